@@ -1,0 +1,34 @@
+using Engine.Flows;
+using Engine.Input;
+using Engine.Scenes;
+
+namespace Engine.Loop;
+
+/// <summary>The one frame that everything happens in, and what it is made of.</summary>
+public sealed class GameLoop
+{
+    /// <summary>The loop of the running game.</summary>
+    public static GameLoop Current { get; set; } = new();
+
+    /// <summary>The loaded scenes.</summary>
+    public LoadedScenes Scenes { get; } = new();
+
+    /// <summary>Flows that wait for the next frame, a time or a condition.</summary>
+    public WaitList Waits { get; } = new();
+
+    /// <summary>Flows that wait for the end of the frame.</summary>
+    public WaitList EndOfFrameWaits { get; } = new();
+
+    /// <summary>Runs one frame.</summary>
+    public void RunFrame()
+    {
+        Clock.Current.BeginFrame();
+        InputState.Current.BeginFrame();
+        Scenes.StartNew();
+        Scenes.Update();
+        Waits.Resume();
+        Scenes.LateUpdate();
+        Scenes.DestroyDoomed();
+        EndOfFrameWaits.Resume();
+    }
+}

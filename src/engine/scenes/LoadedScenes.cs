@@ -1,0 +1,133 @@
+using Engine.Loop;
+
+namespace Engine.Scenes;
+
+/// <summary>The loaded scenes, and the calls that their components get in every frame.</summary>
+public sealed class LoadedScenes
+{
+    private readonly Queue<Component> _starting = [];
+    private readonly List<SceneObject> _doomed = [];
+    private readonly CallList<IUpdate> _updates = new();
+    private readonly CallList<ILateUpdate> _lateUpdates = new();
+
+    /// <summary>The scenes of the running game.</summary>
+    public static LoadedScenes Current => GameLoop.Current.Scenes;
+
+    /// <summary>The scene that new objects join; replaced as a whole.</summary>
+    public Scene Active { get; private set; } = new("Start");
+
+    /// <summary>What outlives every change of scene.</summary>
+    public Scene Persistent { get; } = new("Persistent");
+
+    /// <summary>Raised when objects came, left or changed places, so that drawing orders must be worked out again.</summary>
+    public event Action? OrderChanged;
+
+    /// <summary>Destroys the active scene's objects and puts another scene in its place.</summary>
+    public void Replace(Scene scene)
+    {
+        var old = Active;
+        Active = scene;
+        old.Clear();
+    }
+
+    /// <summary>Every matching component of the loaded scenes, the persistent one first.</summary>
+    public List<T> FindAll<T>(bool includeInactive = false)
+        where T : class
+    {
+        var found = new List<T>();
+        foreach (var scene in (Scene[])[Persistent, Active])
+        {
+            foreach (var root in scene.Roots)
+            {
+                root.SceneObject.GetAllInChildren(found, includeInactive);
+            }
+        }
+
+        return found;
+    }
+
+    /// <summary>The first matching component of the loaded scenes, the persistent one first.</summary>
+    public T? Find<T>(bool includeInactive = false)
+        where T : class
+    {
+        foreach (var scene in (Scene[])[Persistent, Active])
+        {
+            foreach (var root in scene.Roots)
+            {
+                if (root.SceneObject.GetInChildren<T>(includeInactive) is { } match)
+                {
+                    return match;
+                }
+            }
+        }
+
+        return null;
+    }
+
+    internal void Enter(Component component)
+    {
+        if (!component.IsStarted)
+        {
+            _starting.Enqueue(component);
+        }
+
+        if (component is IUpdate update)
+        {
+            _updates.Add(update);
+        }
+
+        if (component is ILateUpdate lateUpdate)
+        {
+            _lateUpdates.Add(lateUpdate);
+        }
+    }
+
+    internal void Leave(Component component)
+    {
+        if (component is IUpdate update)
+        {
+            _updates.Remove(update);
+        }
+
+        if (component is ILateUpdate lateUpdate)
+        {
+            _lateUpdates.Remove(lateUpdate);
+        }
+    }
+
+    internal void DestroyLater(SceneObject doomed) => _doomed.Add(doomed);
+
+    internal void TellOrderChange() => OrderChanged?.Invoke();
+
+    /// <summary>Starts the components that are new since the last frame, and those that these bring along.</summary>
+    internal void StartNew()
+    {
+        while (_starting.TryDequeue(out var component))
+        {
+            component.Start();
+        }
+    }
+
+    internal void Update() => _updates.Each(static update => CallIfStarted(update, static u => u.Update()));
+
+    internal void LateUpdate() => _lateUpdates.Each(static update => CallIfStarted(update, static u => u.LateUpdate()));
+
+    internal void DestroyDoomed()
+    {
+        for (var i = 0; i < _doomed.Count; i++)
+        {
+            _doomed[i].Destroy();
+        }
+
+        _doomed.Clear();
+    }
+
+    // A component that came in this frame gets its start, and with it its first update, in the next one.
+    private static void CallIfStarted<T>(T update, Action<T> call)
+    {
+        if (update is Component { IsStarted: true })
+        {
+            call(update);
+        }
+    }
+}

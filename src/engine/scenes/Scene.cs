@@ -1,0 +1,45 @@
+namespace Engine.Scenes;
+
+/// <summary>A set of objects that live and end together.</summary>
+public sealed class Scene(string name)
+{
+    /// <summary>The scene's name or address.</summary>
+    public string Name { get; } = name;
+
+    /// <summary>The objects at the top, in drawing order.</summary>
+    public IReadOnlyList<Transform> Roots => RootList;
+
+    internal List<Transform> RootList { get; } = [];
+
+    /// <summary>Gives an object, with all below it, to this scene. Its components begin to run, unless it is inactive.</summary>
+    public SceneObject Add(SceneObject root)
+    {
+        if (root.Transform.Parent is not null)
+        {
+            throw new InvalidOperationException($"{root.Name} has a parent, so it is no root.");
+        }
+
+        if (!ReferenceEquals(root.Scene, this))
+        {
+            root.Scene?.RootList.Remove(root.Transform);
+            RootList.Add(root.Transform);
+            root.Join(this);
+            root.RefreshActivity();
+            root.TellOrderChange();
+        }
+
+        return root;
+    }
+
+    /// <summary>Makes an empty object of the map in this scene.</summary>
+    public SceneObject Create(string name) => Add(new SceneObject(name));
+
+    /// <summary>Destroys all objects of the scene.</summary>
+    public void Clear()
+    {
+        foreach (var root in RootList.ToArray())
+        {
+            root.SceneObject.Destroy();
+        }
+    }
+}
