@@ -64,6 +64,8 @@ public sealed class LoadedScenes
         return null;
     }
 
+    internal bool IsLoaded(Scene scene) => ReferenceEquals(scene, Active) || ReferenceEquals(scene, Persistent);
+
     internal void Enter(Component component)
     {
         if (!component.IsStarted)
