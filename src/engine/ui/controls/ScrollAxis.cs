@@ -13,6 +13,9 @@ internal sealed class ScrollAxis(Axis axis)
 
     private const float LeastVelocity = 8;
 
+    // What sums of sizes are off by.
+    private const float Nothing = 0.01f;
+
     private readonly int _part = (int)axis;
     private float _lastPosition;
 
@@ -119,7 +122,7 @@ internal sealed class ScrollAxis(Axis axis)
         var (low, high) = Overhang(content, view);
         low -= way;
         high += way;
-        return low < 0 ? low : high < 0 ? -high : 0;
+        return low < -Nothing ? low : high < -Nothing ? -high : 0;
     }
 
     // How far the content reaches beyond the lower and the upper end of the view. What is smaller than the view counts
