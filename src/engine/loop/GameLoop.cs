@@ -1,5 +1,6 @@
 using Engine.Flows;
 using Engine.Input;
+using Engine.Motion;
 using Engine.Scenes;
 
 namespace Engine.Loop;
@@ -12,6 +13,9 @@ public sealed class GameLoop
 
     /// <summary>The loaded scenes.</summary>
     public LoadedScenes Scenes { get; } = new();
+
+    /// <summary>Values on their way.</summary>
+    public RunningTweens Tweens { get; } = new();
 
     /// <summary>Flows that wait for the next frame, a time or a condition.</summary>
     public WaitList Waits { get; } = new();
@@ -26,6 +30,7 @@ public sealed class GameLoop
         InputState.Current.BeginFrame();
         Scenes.StartNew();
         Scenes.Update();
+        Tweens.Update();
         Waits.Resume();
         Scenes.LateUpdate();
         Scenes.DestroyDoomed();
