@@ -50,11 +50,12 @@ public sealed class Sequence : Tween
         }
     }
 
-    internal override void Forget()
+    internal override void Prepare()
     {
-        foreach (var part in _parts)
+        // Backward, so that a property that changes several times shows the first of its starts.
+        for (var i = _parts.Count - 1; i >= 0; i--)
         {
-            part.Tween.Forget();
+            _parts[i].Tween.Prepare();
         }
     }
 

@@ -152,9 +152,11 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>Forgets where the tween started, so that it starts anew from where things are then.</summary>
-    internal virtual void Forget()
+    /// <summary>Shows the start also of a tween that has not begun.</summary>
+    internal virtual void Prepare()
     {
+        Begin();
+        ShowStart();
     }
 
     private protected virtual void Begin()

@@ -35,7 +35,6 @@ internal sealed class ValueTween<TTarget, TValue> : ValueTween
     private readonly Action<TTarget, TValue> _set;
     private readonly Blend<TValue> _blend;
     private readonly TValue _goal;
-    private readonly (bool IsGiven, TValue Value) _source;
     private (TValue Start, TValue End)? _way;
 
     public ValueTween(
@@ -44,21 +43,17 @@ internal sealed class ValueTween<TTarget, TValue> : ValueTween
         Action<TTarget, TValue> set,
         TValue goal,
         float duration,
-        Blend<TValue> blend,
-        (bool IsGiven, TValue Value) source = default)
+        Blend<TValue> blend)
     {
-        (Target, _target, _get, _set) = (target, target, get, set);
-        (_goal, _blend, _source) = (goal, blend, source);
+        (_target, _get, _set, _goal, _blend) = (target, get, set, goal, blend);
         Duration = Math.Max(0, duration);
     }
-
-    internal override void Forget() => _way = null;
 
     private protected override void Begin()
     {
         if (_way is null)
         {
-            var start = _source.IsGiven ? _source.Value : _get(_target);
+            var start = _get(_target);
             _way = (start, IsRelative ? _blend.Add(start, _goal) : _blend.Aim(start, _goal));
         }
     }
