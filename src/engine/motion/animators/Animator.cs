@@ -28,7 +28,7 @@ public sealed partial class Animator : Component, IUpdate
         }
 
         var state = new AnimatorState(name, length, loop, _raised);
-        draw?.Invoke(new Storyboard(state));
+        draw?.Invoke(new Storyboard(state.Clips, length));
         _layers[layer].Add(state);
         return state;
     }

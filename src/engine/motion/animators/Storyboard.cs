@@ -5,14 +5,15 @@ using Engine.Scenes;
 namespace Engine.Motion;
 
 /// <summary>
-/// What moves in a state of an <see cref="Animator"/>. Each line leads one property of one part from a value to
-/// another, from the given second on, for the given seconds or to the end of the state.
+/// What moves in an <see cref="Animator"/>'s state or a <see cref="Timeline"/>. Each line leads one property of one
+/// part from a value to another, from the given second on, for the given seconds or to the end.
 /// </summary>
 public sealed class Storyboard
 {
-    private readonly AnimatorState _state;
+    private readonly Sequence _clips;
+    private readonly float _length;
 
-    internal Storyboard(AnimatorState state) => _state = state;
+    internal Storyboard(Sequence clips, float length) => (_clips, _length) = (clips, length);
 
     /// <summary>Scales width and height alike.</summary>
     public Storyboard Scale(
@@ -57,7 +58,7 @@ public sealed class Storyboard
     /// <summary>Switches a part on or off at this second.</summary>
     public Storyboard Switch(SceneObject part, bool active, float at = 0)
     {
-        _state.Clips.CallAt(at, () => part.SetActive(active));
+        _clips.CallAt(at, () => part.SetActive(active));
         return this;
     }
 
@@ -84,7 +85,7 @@ public sealed class Storyboard
         float? duration)
         where TPart : class
     {
-        _state.Clips.Insert(at, Tween.Property(part, _ => from, set, to, duration ?? (_state.Length - at), blend).With(ease));
+        _clips.Insert(at, Tween.Property(part, _ => from, set, to, duration ?? (_length - at), blend).With(ease));
         return this;
     }
 }
