@@ -1,4 +1,5 @@
 using Engine.Flows;
+using Engine.Injection;
 using Engine.Input;
 using Engine.Motion;
 using Engine.Scenes;
@@ -13,6 +14,12 @@ public sealed class GameLoop
 
     /// <summary>The loaded scenes.</summary>
     public LoadedScenes Scenes { get; } = new();
+
+    /// <summary>Services that work in every frame, before the components' updates.</summary>
+    public CallList<ITick> Ticks { get; } = new();
+
+    /// <summary>Services that work in every frame, before the components' late updates.</summary>
+    public CallList<ILateTick> LateTicks { get; } = new();
 
     /// <summary>Values on their way.</summary>
     public RunningTweens Tweens { get; } = new();
@@ -29,9 +36,11 @@ public sealed class GameLoop
         Clock.Current.BeginFrame();
         InputState.Current.BeginFrame();
         Scenes.StartNew();
+        Ticks.Each(static service => service.Tick());
         Scenes.Update();
         Tweens.Update();
         Waits.Resume();
+        LateTicks.Each(static service => service.LateTick());
         Scenes.LateUpdate();
         Scenes.DestroyDoomed();
         EndOfFrameWaits.Resume();

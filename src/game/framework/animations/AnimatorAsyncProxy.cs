@@ -1,4 +1,3 @@
-using Engine.Flows;
 using Engine.Motion;
 
 namespace Core.Common.Animations;
