@@ -10,12 +10,12 @@ public class CurveTests
     [InlineData(1, 1)]
     [InlineData(7, 1)]
     public void A_curve_goes_through_its_points_and_keeps_its_first_and_last_value_outside(float time, float value) =>
-        Assert.Equal(value, Curve.Through((0, 2), (1, 1), (0.5f, 4)).Evaluate(time), 5);
+        Assert.Equal(value, new Curve((0, 2), (1, 1), (0.5f, 4)).Evaluate(time), 5);
 
     [Fact]
     public void A_curve_through_points_never_swings_past_them()
     {
-        var curve = Curve.Through((0, 0), (0.2f, 1), (0.8f, 1), (1, 0));
+        var curve = new Curve((0, 0), (0.2f, 1), (0.8f, 1), (1, 0));
         for (var time = 0f; time <= 1; time += 0.01f)
         {
             Assert.InRange(curve.Evaluate(time), 0, 1.00001f);
@@ -24,7 +24,7 @@ public class CurveTests
 
     [Fact]
     public void Two_points_make_a_straight_line() =>
-        Assert.Equal(0.3f, Curve.Through((0, 0), (1, 1)).Evaluate(0.3f), 5);
+        Assert.Equal(0.3f, new Curve((0, 0), (1, 1)).Evaluate(0.3f), 5);
 
     [Fact]
     public void A_cycle_leads_from_its_last_point_back_to_the_first()
@@ -43,9 +43,10 @@ public class CurveTests
         Assert.Equal(0.5f, Read("[[0, 0], [1, 1]]").Evaluate(0.5f), 5);
         Assert.Equal(0.5f, Read("[[0, 0, 0, 0], [1, 1, 0, 0]]").Evaluate(0.5f), 5);
         Assert.Equal(0.15625f, Read("[[0, 0, 0, 0], [1, 1, 0, 0]]").Evaluate(0.25f), 5);
+        Assert.Equal(0.578125f, Read("[[0, 0, 0, 3], [1, 1, 0, 0]]").Evaluate(0.25f), 5);
         Assert.Throws<JsonSerializationException>(() => Read("[[0, 0, 1]]"));
 
-        var drawn = Curve.Through((0, 0), (0.3f, 2), (1, 1));
+        var drawn = new Curve((0, 0), (0.3f, 2), (1, 1));
         Assert.Equal(drawn.Keys, Read(JsonConvert.SerializeObject(drawn)).Keys);
 
         static Curve Read(string json) => JsonConvert.DeserializeObject<Curve>(json)!;

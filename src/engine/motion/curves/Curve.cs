@@ -4,32 +4,34 @@ namespace Engine.Motion;
 
 /// <summary>
 /// A value over time, drawn through keys. Before the first key it has the first value, after the last key the last.
-/// In content it is a list of points, [[0, 0], [0.5, 1.2], [1, 1]], or of points with slopes, [[0, 0, 2, 2], ...].
+/// In content it is a list of points, [[0, 0], [0.5, 1.2], [1, 1]], which may have slopes, [0.5, 1.2, 0, 0], or a number.
 /// </summary>
 [JsonConverter(typeof(CurveConverter))]
 public sealed class Curve
 {
     private readonly CurveKey[] _keys;
 
-    /// <summary>A curve with given slopes.</summary>
-    public Curve(params IEnumerable<CurveKey> keys) => _keys = [.. keys.OrderBy(key => key.Time)];
+    /// <summary>A curve through keys. Where they give no slope it is soft, and never swings past a highest or lowest key.</summary>
+    public Curve(params IEnumerable<CurveKey> keys)
+        : this(keys, repeats: false)
+    {
+    }
+
+    private Curve(IEnumerable<CurveKey> keys, bool repeats)
+    {
+        _keys = [.. keys.OrderBy(key => key.Time)];
+        CurveSlopes.Soften(_keys, repeats);
+        Repeats = repeats;
+    }
 
     /// <summary>The points, by time.</summary>
     public IReadOnlyList<CurveKey> Keys => _keys;
 
     /// <summary>Whether the curve starts again at 0 after every whole second, the last key leading to the first.</summary>
-    public bool Repeats { get; init; }
+    public bool Repeats { get; }
 
-    /// <summary>The same value at all times.</summary>
-    public static Curve Constant(float value) => new(new CurveKey(0, value));
-
-    /// <summary>A soft curve through points, given as time and value. It never swings past a highest or lowest one.</summary>
-    public static Curve Through(params IEnumerable<(float Time, float Value)> points) =>
-        new(CurveSlopes.Smooth([.. points.OrderBy(point => point.Time)], repeats: false));
-
-    /// <summary>A soft curve through points that goes round and round within one second.</summary>
-    public static Curve Cycle(params IEnumerable<(float Time, float Value)> points) =>
-        new(CurveSlopes.Smooth([.. points.OrderBy(point => point.Time)], repeats: true)) { Repeats = true };
+    /// <summary>A curve that goes round and round within one second.</summary>
+    public static Curve Cycle(params IEnumerable<CurveKey> keys) => new(keys, repeats: true);
 
     /// <summary>The value at a time.</summary>
     public float Evaluate(float time)

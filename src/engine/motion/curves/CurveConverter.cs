@@ -10,24 +10,12 @@ internal sealed class CurveConverter : JsonConverter<Curve>
         JsonReader reader, Type objectType, Curve? existing, bool hasExisting, JsonSerializer serializer)
     {
         var token = JToken.Load(reader);
-        switch (token.Type)
+        return token.Type switch
         {
-            case JTokenType.Null:
-                return null;
-            case JTokenType.Integer or JTokenType.Float:
-                return Curve.Constant((float)token);
-        }
-
-        var points = token.ToObject<float[][]>();
-        if (points is null || points.Any(point => point.Length is not (2 or 4)))
-        {
-            throw new JsonSerializationException(
-                $"{token.Path}: a curve is a list of [time, value] or [time, value, slope before, slope after].");
-        }
-
-        return points.All(point => point.Length == 2)
-            ? Curve.Through(points.Select(point => (point[0], point[1])))
-            : new Curve(points.Select(point => new CurveKey(point[0], point[1], point.ElementAtOrDefault(2), point.ElementAtOrDefault(3))));
+            JTokenType.Null => null,
+            JTokenType.Integer or JTokenType.Float => new Curve((0, (float)token)),
+            _ => new Curve(token.Select(ReadKey)),
+        };
     }
 
     public override void WriteJson(JsonWriter writer, Curve? curve, JsonSerializer serializer)
@@ -46,4 +34,12 @@ internal sealed class CurveConverter : JsonConverter<Curve>
 
         writer.WriteEndArray();
     }
+
+    private static CurveKey ReadKey(JToken point) => point.ToObject<float[]>() switch
+    {
+        [var time, var value] => new CurveKey(time, value),
+        [var time, var value, var slopeIn, var slopeOut] => new CurveKey(time, value, slopeIn, slopeOut),
+        _ => throw new JsonSerializationException(
+            $"{point.Path}: a point of a curve is [time, value] or [time, value, slope before, slope after]."),
+    };
 }
