@@ -19,6 +19,9 @@ public sealed class GameLoop
     /// <summary>Flows that wait for the end of the frame.</summary>
     public WaitList EndOfFrameWaits { get; } = new();
 
+    /// <summary>Draws the frame; set by whoever owns a surface. Without it nothing is drawn.</summary>
+    public Action? Draw { get; set; }
+
     /// <summary>Runs one frame.</summary>
     public void RunFrame()
     {
@@ -29,6 +32,7 @@ public sealed class GameLoop
         Waits.Resume();
         Scenes.LateUpdate();
         Scenes.DestroyDoomed();
+        Draw?.Invoke();
         EndOfFrameWaits.Resume();
     }
 }
