@@ -1,4 +1,5 @@
 using Engine.Flows;
+using Engine.Injection;
 using Engine.Input;
 using Engine.Scenes;
 
@@ -12,6 +13,12 @@ public sealed class GameLoop
 
     /// <summary>The loaded scenes.</summary>
     public LoadedScenes Scenes { get; } = new();
+
+    /// <summary>Services that work in every frame, before the components' updates.</summary>
+    public CallList<ITick> Ticks { get; } = new();
+
+    /// <summary>Services that work in every frame, before the components' late updates.</summary>
+    public CallList<ILateTick> LateTicks { get; } = new();
 
     /// <summary>Flows that wait for the next frame, a time or a condition.</summary>
     public WaitList Waits { get; } = new();
@@ -28,8 +35,10 @@ public sealed class GameLoop
         Clock.Current.BeginFrame();
         InputState.Current.BeginFrame();
         Scenes.StartNew();
+        Ticks.Each(static service => service.Tick());
         Scenes.Update();
         Waits.Resume();
+        LateTicks.Each(static service => service.LateTick());
         Scenes.LateUpdate();
         Scenes.DestroyDoomed();
         Draw?.Invoke();
