@@ -1,4 +1,5 @@
 using Engine.Flows;
+using Engine.Injection;
 using Engine.Input;
 using Engine.Scenes;
 
@@ -13,11 +14,20 @@ public sealed class GameLoop
     /// <summary>The loaded scenes.</summary>
     public LoadedScenes Scenes { get; } = new();
 
+    /// <summary>Services that work in every frame, before the components' updates.</summary>
+    public CallList<ITick> Ticks { get; } = new();
+
+    /// <summary>Services that work in every frame, before the components' late updates.</summary>
+    public CallList<ILateTick> LateTicks { get; } = new();
+
     /// <summary>Flows that wait for the next frame, a time or a condition.</summary>
     public WaitList Waits { get; } = new();
 
     /// <summary>Flows that wait for the end of the frame.</summary>
     public WaitList EndOfFrameWaits { get; } = new();
+
+    /// <summary>Draws the frame; set by whoever owns a surface. Without it nothing is drawn.</summary>
+    public Action? Draw { get; set; }
 
     /// <summary>Runs one frame.</summary>
     public void RunFrame()
@@ -25,10 +35,13 @@ public sealed class GameLoop
         Clock.Current.BeginFrame();
         InputState.Current.BeginFrame();
         Scenes.StartNew();
+        Ticks.Each(static service => service.Tick());
         Scenes.Update();
         Waits.Resume();
+        LateTicks.Each(static service => service.LateTick());
         Scenes.LateUpdate();
         Scenes.DestroyDoomed();
+        Draw?.Invoke();
         EndOfFrameWaits.Resume();
     }
 }
