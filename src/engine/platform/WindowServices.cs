@@ -1,6 +1,6 @@
 using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
 using Engine.Flows;
-using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Platform;

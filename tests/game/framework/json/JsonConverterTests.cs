@@ -60,11 +60,11 @@ public sealed class JsonConverterTests
         property.SetValue(crate, value);
 
         var text = Json.Serialize(crate);
-        var copy = property.GetValue(Json.Deserialize<Crate>(text));
+        var copy = Json.Deserialize<Crate>(text)!;
 
         Assert.Equal($$"""{"{{member}}":{{form}}}""", text);
-        Assert.Equal(Json.Serialize(value), Json.Serialize(copy));
-        Assert.Equal(value.GetType(), copy!.GetType());
+        Assert.Equal(text, Json.Serialize(copy));
+        Assert.Equal(value.GetType(), property.GetValue(copy)!.GetType());
     }
 
     [Theory]
@@ -95,7 +95,7 @@ public sealed class JsonConverterTests
     [InlineData("""{"ById":{"x":"a"}}""", "x")]
     [InlineData("""{"Mapped":[{"Seeds":1},{"Seeds":1}]}""", "same key")]
     [InlineData("""{"Flat":"1"}""", "Error parsing System.Numerics.Vector2 string: 1. Path 'Flat', line 1, position 11.")]
-    [InlineData("""{"Flat":{"X":1}}""", "Error parsing System.Numerics.Vector2 object: ")]
+    [InlineData("""{"Flat":{"X":1}}""", "Error parsing System.Numerics.Vector2 object:")]
     [InlineData("""{"TasteNumber":true}""", "Unexpected token Boolean when parsing enum. Path 'TasteNumber', line 1, position 19.")]
     [InlineData("""{"TasteNumber":"Salty"}""", "Error converting value Salty to type")]
     [InlineData("""{"ById":7}""", "Unexpected token Integer in place of StartObject. Path 'ById', line 1, position 9.")]
