@@ -10,18 +10,26 @@ namespace Engine.Assets;
 public sealed partial class AssetStore
 {
     private readonly string _folder;
+    private readonly TypeTable _types;
     private readonly ConfigLoader _configs;
 
     /// <summary>Lists everything below a folder, and the templates of these assemblies.</summary>
     public AssetStore(string folder, params IEnumerable<Assembly> assemblies)
     {
-        var types = new TypeTable(assemblies);
         _folder = folder;
-        _configs = new ConfigLoader(Catalogue, types);
-        foreach (var type in types.Templates)
+        _types = new TypeTable(assemblies);
+        _configs = new ConfigLoader(Catalogue, _types);
+        foreach (var type in _types.Templates)
         {
             var address = type.GetCustomAttribute<TemplateAttribute>()!.Address;
-            Catalogue.Add(new AssetEntry(address, null, typeof(ITemplate), _ => CodeTemplate.Of(type)));
+            if (type.IsSubclassOf(typeof(SceneTemplate)))
+            {
+                Add(address, type, () => Activator.CreateInstance(type));
+            }
+            else
+            {
+                Add(address, typeof(ITemplate), () => CodeTemplate.Of(type));
+            }
         }
 
         AddFiles(".json", _configs.AddFile);
@@ -31,8 +39,14 @@ public sealed partial class AssetStore
     /// <summary>The assets of the running game.</summary>
     public static AssetStore Current
     {
-        get => field ??= new AssetStore(ContentFolder.Path, TypeTable.UsersOfTheEngine());
+        get => field ??= OfProgram();
         set;
+    }
+
+    /// <summary>Told every value that is read from a config, and its place.</summary>
+    internal Action<object, string>? ValueRead
+    {
+        set => _configs.Reader.ValueRead = value;
     }
 
     /// <summary>All assets there are.</summary>
@@ -40,6 +54,9 @@ public sealed partial class AssetStore
 
     /// <summary>May put another address in the place of each that is asked for.</summary>
     public Func<string, string>? AddressTransform { get; set; }
+
+    /// <summary>Lists the content that came with the program, and the templates of all loaded assemblies.</summary>
+    public static AssetStore OfProgram() => new(ContentFolder.Path, TypeTable.UsersOfTheEngine());
 
     /// <summary>
     /// Makes the files of one kind loadable. They lie in a folder of their own, which keys for this class may leave out.
@@ -95,6 +112,8 @@ public sealed partial class AssetStore
             entry.LetGo();
         }
     }
+
+    internal IEnumerable<T> MakeAll<T>() => _types.All<T>().Select(type => (T)Activator.CreateInstance(type)!);
 
     private AssetEntry? Find(object key, Type wanted)
     {

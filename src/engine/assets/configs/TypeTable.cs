@@ -37,6 +37,9 @@ internal sealed class TypeTable
             .Where(assembly => assembly.GetReferencedAssemblies().Any(used => used.Name == engine));
     }
 
+    /// <summary>Every class that is a <typeparamref name="T"/>.</summary>
+    public IEnumerable<Type> All<T>() => _byName.Values.SelectMany(types => types).Distinct().Where(typeof(T).IsAssignableFrom);
+
     /// <summary>The one class with this name, short or full, that can stand where <paramref name="wanted"/> is asked for.</summary>
     public Type Find(string name, Type wanted)
     {

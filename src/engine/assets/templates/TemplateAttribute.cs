@@ -2,7 +2,7 @@ namespace Engine.Assets;
 
 /// <summary>
 /// Makes a class loadable under an address: a class with a method <c>static SceneObject Build()</c>, or a
-/// <c>SceneTemplate</c>.
+/// <see cref="SceneTemplate"/>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class TemplateAttribute(string address) : Attribute
