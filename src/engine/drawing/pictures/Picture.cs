@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine.Drawing;
 
@@ -19,6 +20,21 @@ public sealed class Picture
 
     /// <summary>Width of the rim that keeps its size when the picture is stretched.</summary>
     public Insets Border { get; init; }
+
+    /// <summary>The picture is stretched only in width; its rim grows and shrinks with the height.</summary>
+    public bool StretchesOnlyInWidth { get; init; }
+
+    /// <summary>Draws the picture in its own units, from the upper left corner, y downward.</summary>
+    public Action<SKCanvas> Draw { get; init; } = static _ => { };
+
+    /// <summary>It is one piece of a larger picture: neighbours meet without a gap and without covering each other.</summary>
+    internal bool IsPiece { get; init; }
+
+    /// <summary>The rectangle around a pivot at (0, 0), y upward.</summary>
+    public Scenes.Bounds Rect => Scenes.Bounds.FromCorner(-Pivot * Size, Size);
+
+    /// <inheritdoc/>
+    public override string ToString() => Name;
 }
 
 /// <summary>Four distances from the edges of a rectangle.</summary>

@@ -1,0 +1,6 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>What a file shows: a rectangle in the coordinates of its author, y downward, and how to draw it there.</summary>
+internal sealed record PictureDrawing(SKRect Frame, Action<SKCanvas> Draw);
