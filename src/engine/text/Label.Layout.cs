@@ -90,6 +90,7 @@ public sealed partial class Label
     {
         _unlimited = null;
         ForgetFit();
+        TellPreferredSizeChange();
     }
 
     private void ForgetFit()

@@ -13,7 +13,7 @@ public sealed partial class Label : Graphic
     private bool _readsTags = true;
     private bool _wraps;
     private bool _endsInEllipsis;
-    private float _smallestScale = 0.7f;
+    private float _smallestScale = 0.55f;
     private Rim? _rim;
     private Shadow? _shadow;
 

@@ -2,19 +2,15 @@ using Engine.Audio;
 
 public sealed class SynthTests
 {
-    private static readonly string s_sounds = FindContent("sounds");
-
-    public static TheoryData<string> Recipes =>
-        new(Directory.GetFiles(s_sounds, "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).Order());
+    public static TheoryData<string> Sounds => new(SoundStore.Names.Order());
 
     [Theory]
-    [MemberData(nameof(Recipes))]
+    [MemberData(nameof(Sounds))]
     public void Every_sound_is_heard_and_never_cracks(string name)
     {
-        var recipe = File.ReadAllText(Path.Combine(s_sounds, name + ".json"));
-        var clip = Synth.Read(recipe);
+        var clip = SoundStore.Find(name)!;
         var samples = SamplesOf(clip);
-        var loops = recipe.Contains("\"music\"", StringComparison.Ordinal);
+        var loops = name.StartsWith("music", StringComparison.Ordinal);
 
         Assert.Equal(clip.Length, samples.Length / 2 / (float)SoundClip.Rate, 0.001);
         Assert.InRange(samples.Max(Math.Abs), 0.1f, 0.6f);
@@ -68,16 +64,5 @@ public sealed class SynthTests
         }
 
         return (x * x) + (y * y);
-    }
-
-    private static string FindContent(string folder)
-    {
-        var place = new DirectoryInfo(AppContext.BaseDirectory);
-        while (place is not null && !Directory.Exists(Path.Combine(place.FullName, "content")))
-        {
-            place = place.Parent;
-        }
-
-        return Path.Combine(place!.FullName, "content", folder);
     }
 }

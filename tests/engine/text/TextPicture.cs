@@ -7,15 +7,14 @@ using SkiaSharp;
 public sealed class TextPicture : IDisposable
 {
     private readonly SKSurface _surface;
-    private readonly Painter _painter;
-    private readonly int _height;
+    private readonly Painter _painter = new(context: null);
 
-    public TextPicture(int width, int height, string paper = "FFF9E8")
+    public TextPicture(int width, int height)
     {
-        _height = height;
         _surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888));
-        _surface.Canvas.Clear(SKColor.Parse(paper));
-        _painter = new Painter { Canvas = _surface.Canvas };
+        _surface.Canvas.Clear(SKColors.DarkBlue);
+        _painter.WorldToPixels = new Matrix3x2(1, 0, 0, -1, 0, height);
+        _painter.Begin(_surface.Canvas, new Vector2(width, height));
     }
 
     /// <summary>A label in a rectangle given by its middle.</summary>
@@ -30,21 +29,10 @@ public sealed class TextPicture : IDisposable
         return label;
     }
 
-    public void Fill(float x, float y, float width, float height, string color)
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColor.Parse(color) };
-        _surface.Canvas.DrawRoundRect(x - (width / 2), _height - y - (height / 2), width, height, 18, 18, paint);
-    }
-
     public void Draw(Label label)
     {
-        var canvas = _surface.Canvas;
-        var place = label.SceneObject.Rect.AnchoredPosition;
-        canvas.Save();
-        canvas.Translate(place.X, _height - place.Y);
-        canvas.Scale(1, -1);
+        _painter.Enter(null, Matrix3x2.CreateTranslation(label.SceneObject.Rect.AnchoredPosition));
         label.Draw(_painter);
-        canvas.Restore();
     }
 
     /// <summary>The rectangle of everything that is not paper: left, top, right, bottom; empty for a blank sheet.</summary>
@@ -69,5 +57,9 @@ public sealed class TextPicture : IDisposable
         return ink;
     }
 
-    public void Dispose() => _surface.Dispose();
+    public void Dispose()
+    {
+        _painter.Dispose();
+        _surface.Dispose();
+    }
 }
