@@ -1,15 +1,21 @@
+using Core.Common;
+using Engine.Files;
 using Engine.Input;
 using Engine.Loop;
 
-/// <summary>A fresh loop with a clock that the test moves by hand, and the lines of the log.</summary>
+/// <summary>A fresh loop with a clock that the test moves by hand, an empty data folder, and the lines of the log.</summary>
 public abstract class GameFixture : IDisposable
 {
+    private readonly string _folder = Directory.CreateTempSubdirectory("game-test-").FullName;
+
     protected GameFixture()
     {
         Clock = new HandClock();
         Engine.Clock.Current = Clock;
         GameLoop.Current = new GameLoop();
         InputState.Current = new InputState();
+        TimeMachine.Timelapse = 0;
+        DataFolder.Open(_folder);
         Engine.Log.Written += Log.Add;
     }
 
@@ -23,6 +29,7 @@ public abstract class GameFixture : IDisposable
     public virtual void Dispose()
     {
         Engine.Log.Written -= Log.Add;
+        Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);
     }
 

@@ -1,0 +1,140 @@
+using System.Reflection;
+using Engine.Flows;
+
+namespace Engine.Assets;
+
+/// <summary>
+/// Loads what lies in the content folder, and the templates written in code. A key is an address, a GUID or an
+/// <see cref="AssetReference"/>. What is not there is none, with a line in the log.
+/// </summary>
+public sealed partial class AssetStore
+{
+    private readonly string _folder;
+    private readonly TypeTable _types;
+    private readonly ConfigLoader _configs;
+
+    /// <summary>Lists everything below a folder, and the templates of these assemblies.</summary>
+    public AssetStore(string folder, params IEnumerable<Assembly> assemblies)
+    {
+        _folder = folder;
+        _types = new TypeTable(assemblies);
+        _configs = new ConfigLoader(Catalogue, _types);
+        foreach (var type in _types.Templates)
+        {
+            var address = type.GetCustomAttribute<TemplateAttribute>()!.Address;
+            if (type.IsSubclassOf(typeof(SceneTemplate)))
+            {
+                Add(address, type, () => Activator.CreateInstance(type));
+            }
+            else
+            {
+                Add(address, typeof(ITemplate), () => CodeTemplate.Of(type));
+            }
+        }
+
+        AddFiles(".json", _configs.AddFile);
+        AddFiles(".txt", (path, key) => Add(AssetCatalogue.Root + key, typeof(TextAsset), () => new TextAsset(File.ReadAllText(path))));
+    }
+
+    /// <summary>The assets of the running game.</summary>
+    public static AssetStore Current
+    {
+        get => field ??= OfProgram();
+        set;
+    }
+
+    /// <summary>Told every value that is read from a config, and its place.</summary>
+    internal Action<object, string>? ValueRead
+    {
+        set => _configs.Reader.ValueRead = value;
+    }
+
+    /// <summary>All assets there are.</summary>
+    public AssetCatalogue Catalogue { get; } = new();
+
+    /// <summary>May put another address in the place of each that is asked for.</summary>
+    public Func<string, string>? AddressTransform { get; set; }
+
+    /// <summary>Lists the content that came with the program, and the templates of all loaded assemblies.</summary>
+    public static AssetStore OfProgram() => new(ContentFolder.Path, TypeTable.UsersOfTheEngine());
+
+    /// <summary>
+    /// Makes the files of one kind loadable. They lie in a folder of their own, which keys for this class may leave out.
+    /// </summary>
+    /// <param name="folder">The folder, seen from the content folder.</param>
+    /// <param name="ending">The ending of the files, with its dot.</param>
+    /// <param name="load">Loads one by its path within the folder, without ending.</param>
+    public void AddKind<T>(string folder, string ending, Func<string, T?> load)
+        where T : class
+    {
+        Catalogue.AddFolder(typeof(T), folder);
+        AddFiles(ending, (_, key) => Add(AssetCatalogue.Root + key, typeof(T), () => load(key[(folder.Length + 1)..])), folder);
+    }
+
+    /// <summary>Loads an asset. Everything is local, so the flow has ended when the call returns.</summary>
+    public Flow<T?> Load<T>(object key, CancellationToken token = default)
+        where T : class =>
+        token.IsCancellationRequested ? Flow.FromCanceled<T?>(token) : Flow.FromResult(LoadNow<T>(key));
+
+    /// <summary>Loads an asset within the call.</summary>
+    public T? LoadNow<T>(object key)
+        where T : class
+    {
+        if (Find(key, typeof(T)) is not { } entry)
+        {
+            Log.Error($"There is no asset '{key}'.");
+            return null;
+        }
+
+        var asset = entry.Load();
+        _configs.FillNew();
+        if (asset is not null and not T)
+        {
+            Log.Error($"{entry} is a {asset.GetType().Name}, not a {typeof(T).Name}.");
+        }
+
+        return asset as T;
+    }
+
+    /// <summary>Loads an asset and holds it until the handle is released.</summary>
+    public AssetHandle Hold<T>(object key)
+        where T : class => new(LoadNow<T>(key));
+
+    /// <summary>Loads a config of the folder "Resources" by its plain name.</summary>
+    public T? LoadResource<T>(string name)
+        where T : class => LoadNow<T>("Resources/" + name);
+
+    /// <summary>Forgets every asset that nobody holds any more.</summary>
+    public void UnloadUnused()
+    {
+        foreach (var entry in Catalogue.Entries)
+        {
+            entry.LetGo();
+        }
+    }
+
+    internal IEnumerable<T> MakeAll<T>() => _types.All<T>().Select(type => (T)Activator.CreateInstance(type)!);
+
+    private AssetEntry? Find(object key, Type wanted)
+    {
+        var text = key is AssetReference reference ? reference.Guid : key as string ?? "";
+        return Catalogue.Find(AddressTransform?.Invoke(text) ?? text, wanted);
+    }
+
+    private void Add(string address, Type type, Func<object?> load) =>
+        Catalogue.Add(new AssetEntry(address, null, type, _ => load()));
+
+    private void AddFiles(string ending, Action<string, string> add, string folder = "")
+    {
+        var root = Path.Combine(_folder, folder);
+        if (!Directory.Exists(root))
+        {
+            return;
+        }
+
+        foreach (var path in Directory.EnumerateFiles(root, "*" + ending, SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            add(path, ContentFolder.KeyOf(path, _folder));
+        }
+    }
+}
