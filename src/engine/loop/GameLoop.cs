@@ -47,10 +47,10 @@ public sealed class GameLoop
         Scenes.Update();
         Waits.Resume();
         Scenes.LateUpdate();
+        Scenes.DestroyDoomed();
         Layouts.Rebuild();
         Scenes.BeforeDraw();
         Layouts.Rebuild();
-        Scenes.DestroyDoomed();
         EndOfFrameWaits.Resume();
     }
 }
