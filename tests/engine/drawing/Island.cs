@@ -19,7 +19,7 @@ internal sealed class Island
         Camera = LoadedScenes.Current.Active.Create("Camera").Add<Camera>();
         Camera.Size = 10;
         Camera.Background = Color.Parse("2E9DB4");
-        Camera.Transform.Position = new Vector3(Place(5.6f, 5.2f), 0);
+        Camera.Transform.Position = new Vector3(Place(5.3f, 5.5f), 0);
         LayGround();
         Strew();
         Build();
@@ -105,11 +105,11 @@ internal sealed class Island
     {
         foreach (var (name, x, y) in (ReadOnlySpan<(string, float, float)>)[
             ("lighthouse_2", 1, 9.5f), ("cottage_3", 5, 3), ("workshop", 9, 3), ("smokehouse", 1.5f, 4.5f),
-            ("market_stall", 8.5f, 8), ("wreck", 11, 9.6f), ("well", 9, 5), ("order_board", 3, 5),
+            ("market_stall", 8.5f, 8), ("wreck", 11, 9.6f), ("well", 9, 5.2f), ("order_board", 3.6f, 4.6f),
             ("signpost", 5, 5), ("tree_pine", 0.4f, 7), ("tree_pine", 2.4f, 0.4f), ("tree_round", 6.6f, 0.2f),
-            ("tree_round", 0.2f, 2), ("beehive", 7.6f, 9.6f), ("chest_closed", 8, 11), ("rock_small", 5, 11),
-            ("driftwood", 2.4f, 11), ("bush", 4, 7), ("berry_bush_3", 3, 8), ("berry_bush_2", 3, 9),
-            ("berry_bush_1", 4, 9), ("grass_tuft", 2, 7), ("gate_locked_y", 10.5f, 5), ("fence_y", 10.5f, 4),
+            ("tree_round", 0.2f, 2), ("beehive", 7.6f, 9.6f), ("chest_closed", 8, 10.8f), ("rock_small", 5, 11),
+            ("driftwood", 2.4f, 11), ("bush", 3.8f, 7.2f), ("berry_bush_3", 3, 8), ("berry_bush_2", 3, 9),
+            ("berry_bush_1", 4, 9), ("grass_tuft", 1.8f, 6.4f), ("gate_locked_y", 10.5f, 5), ("fence_y", 10.5f, 4),
             ("fence_y", 10.5f, 3), ("fence_y", 10.5f, 2), ("fence_y", 10.5f, 6), ("fence_y", 10.5f, 7)])
         {
             Put("objects/" + name, x, y);
@@ -122,21 +122,41 @@ internal sealed class Island
 
     private void Cover()
     {
-        for (var x = -8; x < 20; x++)
+        for (var x = -9; x < 21; x++)
         {
-            for (var y = -12; y < 16; y++)
+            for (var y = -13; y < 17; y++)
             {
-                if (x + y < 0 || x - y > 9)
+                if (!IsHidden(x, y))
                 {
-                    var puff = Put(
-                        "fog/puff_" + Rng.Range(1, 4),
-                        x + Rng.Range(-0.1f, 0.1f),
-                        y + Rng.Range(-0.1f, 0.1f),
-                        SortingLayer.Middleground);
-                    puff.FlipX = Rng.Value < 0.5f;
-                    puff.Transform.LocalScale = new Vector3(Rng.Range(0.95f, 1.15f));
+                    continue;
+                }
+
+                Drift("fog/puff_" + Rng.Range(1, 4), x, y, Rng.Range(0.95f, 1.15f));
+                if (IsHidden(x + 1, y) && IsHidden(x, y + 1) && IsHidden(x + 1, y + 1))
+                {
+                    Drift("fog/haze", x - 0.35f, y - 0.35f, 1).SortingOrder = int.MaxValue;
+                }
+                else if (Rng.Value < 0.5f)
+                {
+                    Drift("fog/wisp_" + Rng.Range(1, 3), x + 0.7f, y + 0.7f, 1);
                 }
             }
         }
+    }
+
+    // Everything outside a wavy line around the island, except below it, where the sea is open.
+    private static bool IsHidden(int x, int y)
+    {
+        var (across, down) = ((x - y) / 12f, (x + y - 11) / 12.5f);
+        var wave = 0.12f * MathF.Sin((across * 7) + (down * 5));
+        return (across * across) + (down * down) + wave > 1 && down < 0.25f + (0.6f * across);
+    }
+
+    private SpriteRenderer Drift(string picture, float x, float y, float scale)
+    {
+        var cloud = Put(picture, x + Rng.Range(-0.1f, 0.1f), y + Rng.Range(-0.1f, 0.1f), SortingLayer.Middleground);
+        cloud.FlipX = Rng.Value < 0.5f;
+        cloud.Transform.LocalScale = new Vector3(scale);
+        return cloud;
     }
 }
