@@ -1,5 +1,7 @@
 using Engine.Flows;
+using Engine.Injection;
 using Engine.Input;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Ui;
 
@@ -22,6 +24,12 @@ public sealed class GameLoop
     /// <summary>The loaded scenes.</summary>
     public LoadedScenes Scenes { get; } = new();
 
+    /// <summary>Services that work in every frame, before the components' updates.</summary>
+    public CallList<ITick> Ticks { get; } = new();
+
+    /// <summary>Services that work in every frame, before the components' late updates.</summary>
+    public CallList<ILateTick> LateTicks { get; } = new();
+
     /// <summary>The canvases that are shown.</summary>
     public Canvases Canvases { get; }
 
@@ -31,11 +39,17 @@ public sealed class GameLoop
     /// <summary>The layouts of the canvas.</summary>
     public Layouts Layouts { get; }
 
+    /// <summary>Values on their way.</summary>
+    public RunningTweens Tweens { get; } = new();
+
     /// <summary>Flows that wait for the next frame, a time or a condition.</summary>
     public WaitList Waits { get; } = new();
 
     /// <summary>Flows that wait for the end of the frame.</summary>
     public WaitList EndOfFrameWaits { get; } = new();
+
+    /// <summary>Draws the frame; set by whoever owns a surface. Without it nothing is drawn.</summary>
+    public Action? Draw { get; set; }
 
     /// <summary>Runs one frame.</summary>
     public void RunFrame()
@@ -44,13 +58,17 @@ public sealed class GameLoop
         InputState.Current.BeginFrame();
         PointerEvents.Update();
         Scenes.StartNew();
+        Ticks.Each(static service => service.Tick());
         Scenes.Update();
+        Tweens.Update();
         Waits.Resume();
+        LateTicks.Each(static service => service.LateTick());
         Scenes.LateUpdate();
         Scenes.DestroyDoomed();
         Layouts.Rebuild();
         Scenes.BeforeDraw();
         Layouts.Rebuild();
+        Draw?.Invoke();
         EndOfFrameWaits.Resume();
     }
 }

@@ -95,6 +95,12 @@ public abstract class Component : Living
 
     internal void Refresh()
     {
+        if (IsActiveAndEnabled && !_running)
+        {
+            // It may switch itself off here, or destroy its object.
+            Create();
+        }
+
         var runs = IsActiveAndEnabled;
         if (runs == _running)
         {
@@ -104,7 +110,6 @@ public abstract class Component : Living
         _running = runs;
         if (runs)
         {
-            Create();
             LoadedScenes.Current.Enter(this);
             Guard(OnEnable);
         }

@@ -122,7 +122,7 @@ public sealed partial class SceneObject : Living
             return;
         }
 
-        var active = _isActiveSelf && Scene is not null && (Transform.Parent?.SceneObject.IsActive ?? true);
+        var active = _isActiveSelf && Scene is { IsAsleep: false } && (Transform.Parent?.SceneObject.IsActive ?? true);
         if (active == IsActive)
         {
             return;

@@ -1,0 +1,21 @@
+using Engine.Files;
+
+namespace Engine.Platform;
+
+/// <summary>A random text that tells this device from others and says nothing else about it.</summary>
+internal static class DeviceId
+{
+    /// <summary>The id that the folder keeps; made at the first call.</summary>
+    public static string Of(string folder)
+    {
+        var path = Path.Combine(folder, "device-id");
+        if (SafeFile.ReadText(path) is { Length: > 0 } known)
+        {
+            return known;
+        }
+
+        var id = Guid.NewGuid().ToString("N");
+        SafeFile.Write(path, id);
+        return id;
+    }
+}

@@ -1,0 +1,134 @@
+using Engine.Drawing;
+using Engine.Input;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Platform;
+
+/// <summary>The window on the player's desktop: what it shows, what is done in it, and what becomes of it.</summary>
+internal sealed unsafe class GameWindow : IDisposable
+{
+    private const float NarrowestRatio = 4 / 3f;
+    private const float WidestRatio = 21 / 9f;
+
+    private readonly Application _application;
+    private readonly SDL_Window* _window;
+    private readonly GlSurface _surface;
+    private readonly WindowInput _input;
+
+    public GameWindow(string title, int width, int height, Application application)
+    {
+        _application = application;
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetAppMetadata(title, Application.Version, title.Replace(" ", "", StringComparison.Ordinal));
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            throw new PlatformException($"No window can be opened here: {SDL_GetError()}");
+        }
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        var size = FitToScreen(width, height);
+        _window = SDL_CreateWindow(
+            title,
+            size.Width,
+            size.Height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (_window == null)
+        {
+            throw new PlatformException($"No window can be opened here: {SDL_GetError()}");
+        }
+
+        SDL_SetWindowMinimumSize(_window, 640, 360);
+        SDL_SetWindowAspectRatio(_window, NarrowestRatio, WidestRatio);
+        SDL_StartTextInput(_window);
+        _surface = new GlSurface(_window);
+        _input = new WindowInput(_window);
+        Resize();
+    }
+
+    /// <summary>How many times the player touched the window.</summary>
+    public int TouchCount => _input.TouchCount;
+
+    /// <summary>Takes what happened since the last call. While the game is out of sight it first waits a while.</summary>
+    public void TakeEvents()
+    {
+        SDL_Event e;
+        if (_application.IsPaused && SDL_WaitEventTimeout(&e, 100))
+        {
+            Take(e);
+        }
+
+        while (SDL_PollEvent(&e))
+        {
+            Take(e);
+        }
+    }
+
+    public void Draw(Action<SKCanvas> draw) => _surface.Draw(draw);
+
+    public void Show() => _surface.Show();
+
+    public SKImage TakePicture() => _surface.TakePicture();
+
+    public void Dispose()
+    {
+        _surface.Dispose();
+        SDL_DestroyWindow(_window);
+        SDL_Quit();
+    }
+
+    private void Take(in SDL_Event e)
+    {
+        switch ((SDL_EventType)e.type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_TERMINATING:
+                _application.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                Resize();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                _application.SetPaused(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                _application.SetPaused(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                _application.SetFocus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                InputState.Current.ReleaseAll();
+                _application.SetFocus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_LOW_MEMORY:
+                _application.TellLowMemory();
+                break;
+            default:
+                _input.Take(e);
+                break;
+        }
+    }
+
+    private void Resize()
+    {
+        var size = _surface.Resize();
+        Screen.Resize(size.Width, size.Height);
+    }
+
+    private static SKSizeI FitToScreen(int width, int height)
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+        {
+            return new SKSizeI(width, height);
+        }
+
+        var scale = Math.Min(1, Math.Min(free.w / (float)width, free.h / (float)height));
+        return new SKSizeI((int)(width * scale), (int)(height * scale));
+    }
+}

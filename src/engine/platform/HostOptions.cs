@@ -1,0 +1,23 @@
+namespace Engine.Platform;
+
+/// <summary>How the window and the process around a game are set up.</summary>
+public sealed record HostOptions
+{
+    /// <summary>The game's name, as the player reads it.</summary>
+    public required string Title { get; init; }
+
+    /// <summary>The folder for everything that is kept on this device.</summary>
+    public required string Folder { get; init; }
+
+    /// <summary>Width of the window at the start.</summary>
+    public int Width { get; init; } = 1600;
+
+    /// <summary>Height of the window at the start.</summary>
+    public int Height { get; init; } = 900;
+
+    /// <summary>Ends the game after this many frames; 0 lets it run.</summary>
+    public int Frames { get; init; }
+
+    /// <summary>Saves the last frame as a picture.</summary>
+    public string? Screenshot { get; init; }
+}

@@ -1,0 +1,123 @@
+using System.Diagnostics;
+using Engine.Drawing;
+using Engine.Files;
+using Engine.Input;
+using Engine.Loop;
+using SkiaSharp;
+
+namespace Engine.Platform;
+
+/// <summary>
+/// Runs a game in a window, from the first frame to the orderly end. Beside the player's data, in their own folder,
+/// the host keeps a log, the last crash report and the device's id.
+/// </summary>
+public static class WindowHost
+{
+    private const int Success = 0;
+    private const int Failure = 1;
+
+    /// <summary>
+    /// Opens the window, lets <paramref name="start"/> build the first scene, and returns the process's exit code when
+    /// the player has left.
+    /// </summary>
+    public static int Run(HostOptions options, Action start)
+    {
+        Directory.CreateDirectory(options.Folder);
+        using var folder = FolderLock.Take(options.Folder);
+        if (folder is null)
+        {
+            return Refuse(options.Title, $"{options.Title} is already running with the data in {options.Folder}.");
+        }
+
+        DataFolder.Open(Path.Combine(options.Folder, "player"));
+        using var log = new LogFile(Path.Combine(options.Folder, "game.log"));
+        using var signals = new TerminationSignals(Application.Current);
+        try
+        {
+            Play(options, start);
+            return Success;
+        }
+        catch (PlatformException error)
+        {
+            Log.Exception(error);
+            return Refuse(options.Title, error.Message);
+        }
+        catch (Exception error)
+        {
+            var report = Path.Combine(options.Folder, "crash.txt");
+            Log.Exception(error, "The game broke down.");
+            CrashReport.Write(report, error);
+            Console.Error.WriteLine($"{error}\n\n{options.Title} broke down. The report lies in {report}.");
+            return Failure;
+        }
+    }
+
+    private static void Play(HostOptions options, Action start)
+    {
+        var application = Application.Current;
+        using var window = new GameWindow(options.Title, options.Width, options.Height, application);
+        SystemServices.Current = new WindowServices(DeviceId.Of(options.Folder));
+        var loop = GameLoop.Current;
+        loop.Draw = () => window.Draw(Stage.Current.Draw);
+        Log.Info($"{options.Title} {Application.Version} on {SystemServices.Current.Device}");
+        start();
+
+        var pacer = new FramePacer();
+        while (!application.IsQuitAsked)
+        {
+            window.TakeEvents();
+            if (application.IsPaused)
+            {
+                continue;
+            }
+
+            loop.RunFrame();
+            window.Show();
+            pacer.Wait();
+            AfterFrame(options, window);
+        }
+
+        application.End();
+        Log.Info($"Ended after {Clock.Current.Frame} frames and {window.TouchCount} touches.");
+    }
+
+    private static void AfterFrame(HostOptions options, GameWindow window)
+    {
+        var frame = Clock.Current.Frame;
+        if (frame == 1)
+        {
+            using var process = Process.GetCurrentProcess();
+            Log.Info($"The first frame came {(Clock.Current.Now - process.StartTime).TotalSeconds:0.00} s after the start.");
+        }
+
+        if (InputState.Current.WentDown(Key.F12))
+        {
+            Save(window, Path.Combine(options.Folder, "pictures", $"{Clock.Current.Now:yyyy-MM-dd HH.mm.ss}.png"));
+        }
+
+        if (frame == options.Frames)
+        {
+            if (options.Screenshot is { } path)
+            {
+                Save(window, path);
+            }
+
+            Application.Current.Quit();
+        }
+    }
+
+    private static void Save(GameWindow window, string path)
+    {
+        using var picture = window.TakePicture();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, quality: 100);
+        SafeFile.Write(path, data.AsSpan());
+        Log.Info($"Saved a picture of the window: {path}");
+    }
+
+    private static int Refuse(string title, string message)
+    {
+        Console.Error.WriteLine(message);
+        MessageBox.Show(title, message, ["OK"]);
+        return Failure;
+    }
+}
