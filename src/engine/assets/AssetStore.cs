@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
+using Engine.Audio;
 using Engine.Drawing;
 using Engine.Flows;
 
@@ -61,6 +62,7 @@ public sealed partial class AssetStore
     {
         var store = new AssetStore(ContentFolder.Path, assemblies.Any() ? assemblies : TypeTable.UsersOfTheEngine());
         store.AddKind("pictures", PictureStore.Names, PictureStore.Find);
+        store.AddKind("sounds", SoundStore.Names, SoundStore.Find);
         return store;
     }
 
