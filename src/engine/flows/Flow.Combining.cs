@@ -19,6 +19,14 @@ public partial class Flow
     /// <summary>A flow that has ended as cancelled.</summary>
     public static Flow FromCanceled(CancellationToken token = default) => Ended(new OperationCanceledException(token));
 
+    /// <summary>A flow that should have had a result and has ended as cancelled.</summary>
+    public static Flow<T> FromCanceled<T>(CancellationToken token = default)
+    {
+        var flow = new Flow<T>();
+        flow.TryFinish(new OperationCanceledException(token));
+        return flow;
+    }
+
     /// <summary>Ends when all flows have ended, or with the first failure; the others then run on.</summary>
     public static Flow WhenAll(params IEnumerable<Flow> flows)
     {

@@ -41,6 +41,9 @@ public abstract class Clock
     /// <summary>The device's date and time, with its time zone.</summary>
     public abstract DateTimeOffset Now { get; }
 
+    /// <summary>The device's time zone, for dates other than now.</summary>
+    public abstract TimeZoneInfo Zone { get; }
+
     internal void BeginFrame()
     {
         var step = Math.Clamp(RealTime - _lastReal, 0, LongestStep);
@@ -65,6 +68,9 @@ public sealed class SystemClock : Clock
 
     /// <inheritdoc/>
     public override DateTimeOffset Now => TimeProvider.System.GetLocalNow();
+
+    /// <inheritdoc/>
+    public override TimeZoneInfo Zone => TimeZoneInfo.Local;
 }
 
 /// <summary>A clock that moves only when told: minutes of play in a few milliseconds.</summary>
@@ -80,6 +86,9 @@ public sealed class HandClock : Clock
 
     /// <inheritdoc/>
     public override DateTimeOffset Now => Start.AddSeconds(_real);
+
+    /// <inheritdoc/>
+    public override TimeZoneInfo Zone => TimeZoneInfo.CreateCustomTimeZone("Hand", Start.Offset, null, null);
 
     /// <summary>Lets this much real time pass; the next frame then lasts that long (a tenth of a second at most).</summary>
     public void Advance(double seconds) => _real += seconds;

@@ -1,6 +1,9 @@
 using Engine.Flows;
+using Engine.Injection;
 using Engine.Input;
+using Engine.Motion;
 using Engine.Scenes;
+using Engine.Ui;
 
 namespace Engine.Loop;
 
@@ -10,8 +13,34 @@ public sealed class GameLoop
     /// <summary>The loop of the running game.</summary>
     public static GameLoop Current { get; set; } = new();
 
+    /// <summary>Makes a loop with nothing in it yet.</summary>
+    public GameLoop()
+    {
+        Canvases = new Canvases(Scenes);
+        PointerEvents = new PointerEvents(Canvases);
+        Layouts = new Layouts(Scenes);
+    }
+
     /// <summary>The loaded scenes.</summary>
     public LoadedScenes Scenes { get; } = new();
+
+    /// <summary>Services that work in every frame, before the components' updates.</summary>
+    public CallList<ITick> Ticks { get; } = new();
+
+    /// <summary>Services that work in every frame, before the components' late updates.</summary>
+    public CallList<ILateTick> LateTicks { get; } = new();
+
+    /// <summary>The canvases that are shown.</summary>
+    public Canvases Canvases { get; }
+
+    /// <summary>What the pointer does to elements of the canvas.</summary>
+    public PointerEvents PointerEvents { get; }
+
+    /// <summary>The layouts of the canvas.</summary>
+    public Layouts Layouts { get; }
+
+    /// <summary>Values on their way.</summary>
+    public RunningTweens Tweens { get; } = new();
 
     /// <summary>Flows that wait for the next frame, a time or a condition.</summary>
     public WaitList Waits { get; } = new();
@@ -27,11 +56,18 @@ public sealed class GameLoop
     {
         Clock.Current.BeginFrame();
         InputState.Current.BeginFrame();
+        PointerEvents.Update();
         Scenes.StartNew();
+        Ticks.Each(static service => service.Tick());
         Scenes.Update();
+        Tweens.Update();
         Waits.Resume();
+        LateTicks.Each(static service => service.LateTick());
         Scenes.LateUpdate();
         Scenes.DestroyDoomed();
+        Layouts.Rebuild();
+        Scenes.BeforeDraw();
+        Layouts.Rebuild();
         Draw?.Invoke();
         EndOfFrameWaits.Resume();
     }

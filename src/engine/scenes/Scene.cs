@@ -1,8 +1,11 @@
 namespace Engine.Scenes;
 
 /// <summary>A set of objects that live and end together.</summary>
-public sealed class Scene(string name)
+public sealed class Scene(string name, bool isAsleep = false)
 {
+    /// <summary>While a scene sleeps, nothing on its objects runs, so that they can be built and injected in peace.</summary>
+    public bool IsAsleep { get; private set; } = isAsleep;
+
     /// <summary>The scene's name or address.</summary>
     public string Name { get; } = name;
 
@@ -33,6 +36,16 @@ public sealed class Scene(string name)
 
     /// <summary>Makes an empty object of the map in this scene.</summary>
     public SceneObject Create(string name) => Add(new SceneObject(name));
+
+    /// <summary>Lets the scene's objects run.</summary>
+    public void Wake()
+    {
+        IsAsleep = false;
+        foreach (var root in RootList.ToArray())
+        {
+            root.SceneObject.RefreshActivity();
+        }
+    }
 
     /// <summary>Destroys all objects of the scene.</summary>
     public void Clear()

@@ -53,6 +53,7 @@ public sealed partial class SceneObject : Living
         if (_isActiveSelf != active)
         {
             _isActiveSelf = active;
+            LoadedScenes.Current.TellSwitch();
             RefreshActivity();
         }
     }
@@ -67,6 +68,7 @@ public sealed partial class SceneObject : Living
 
         Die();
         Transform.Leave();
+        LoadedScenes.Current.TellSwitch();
     }
 
     /// <summary>Destroys the object at the end of this frame.</summary>
@@ -120,7 +122,7 @@ public sealed partial class SceneObject : Living
             return;
         }
 
-        var active = _isActiveSelf && Scene is not null && (Transform.Parent?.SceneObject.IsActive ?? true);
+        var active = _isActiveSelf && Scene is { IsAsleep: false } && (Transform.Parent?.SceneObject.IsActive ?? true);
         if (active == IsActive)
         {
             return;

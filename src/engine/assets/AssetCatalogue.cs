@@ -1,0 +1,53 @@
+namespace Engine.Assets;
+
+/// <summary>Every asset there is, found by address or GUID. Nothing outside the catalogue can be loaded.</summary>
+public sealed class AssetCatalogue
+{
+    /// <summary>What every address begins with. Whoever writes an address may leave it out.</summary>
+    public const string Root = "Assets/GameAssets/";
+
+    private readonly Dictionary<string, AssetEntry> _byAddress = [];
+    private readonly Dictionary<string, AssetEntry> _byGuid = [];
+    private readonly Dictionary<Type, string> _folders = [];
+
+    /// <summary>All assets.</summary>
+    public IReadOnlyCollection<AssetEntry> Entries => _byAddress.Values;
+
+    /// <summary>
+    /// The asset with this address or GUID. Of an address, the common beginning may be left out, and for a class that
+    /// has a folder of its own, such as pictures, that folder too.
+    /// </summary>
+    public AssetEntry? Find(string key, Type? wanted = null)
+    {
+        if (_byAddress.TryGetValue(key, out var entry)
+            || _byGuid.TryGetValue(key, out entry)
+            || _byAddress.TryGetValue(Root + key, out entry))
+        {
+            return entry;
+        }
+
+        return wanted is not null && _folders.TryGetValue(wanted, out var folder)
+            ? _byAddress.GetValueOrDefault($"{Root}{folder}/{key}")
+            : null;
+    }
+
+    internal void Add(AssetEntry entry)
+    {
+        if (_byAddress.Remove(entry.Address, out var old))
+        {
+            _byGuid.Remove(old.Guid);
+        }
+
+        if (!_byGuid.TryAdd(entry.Guid, entry))
+        {
+            Log.Error($"{entry} has the same GUID as {_byGuid[entry.Guid]}.");
+            return;
+        }
+
+        _byAddress.Add(entry.Address, entry);
+    }
+
+    internal void AddFolder(Type type, string folder) => _folders[type] = folder;
+
+    internal bool IsAssetClass(Type type) => _folders.ContainsKey(type) || typeof(ConfigAsset).IsAssignableFrom(type);
+}

@@ -1,0 +1,122 @@
+using Engine.Scenes;
+
+namespace Engine.Assets;
+
+/// <summary>
+/// Loads all content there is and finds what is wrong with it: broken references, unknown classes, templates that can't
+/// be built, and whatever the <see cref="IContentRule"/>s know.
+/// </summary>
+public sealed class ContentCheck
+{
+    private readonly List<string> _faults = [];
+    private readonly List<(object Value, string Place)> _found = [];
+
+    private ContentCheck()
+    {
+    }
+
+    /// <summary>Checks the assets of a store that the function opens, and returns one line a fault.</summary>
+    public static IReadOnlyList<string> Run(Func<AssetStore> open)
+    {
+        var check = new ContentCheck();
+        Log.Written += check.Hear;
+        try
+        {
+            check.CheckAll(AssetStore.Current = open());
+        }
+        finally
+        {
+            Log.Written -= check.Hear;
+            AssetStore.Current = null;
+        }
+
+        return check._faults;
+    }
+
+    /// <summary>Checks the program's own content, prints the faults and returns the program's exit code.</summary>
+    public static int Report(TextWriter output)
+    {
+        var faults = Run(() => AssetStore.OfProgram());
+        foreach (var fault in faults)
+        {
+            output.WriteLine(fault);
+        }
+
+        output.WriteLine($"{faults.Count} faults in the content");
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>
+    /// Every <typeparamref name="T"/> that content holds, with its place: values written in configs, and components of
+    /// templates and scenes.
+    /// </summary>
+    public IEnumerable<(T Value, string Place)> Find<T>()
+    {
+        foreach (var (value, place) in _found)
+        {
+            if (value is T match)
+            {
+                yield return (match, place);
+            }
+        }
+    }
+
+    /// <summary>Reports a fault.</summary>
+    public void Fail(string place, string fault) => _faults.Add($"{place}: {fault}");
+
+    private void Hear(LogLine line)
+    {
+        if (line.Level >= LogLevel.Error)
+        {
+            _faults.Add(line.Text);
+        }
+    }
+
+    private void CheckAll(AssetStore assets)
+    {
+        assets.ValueRead = (value, place) => _found.Add((value, place));
+        foreach (var entry in assets.Catalogue.Entries.ToArray())
+        {
+            Try(entry.Address, () => Visit(entry, assets.LoadNow<object>(entry.Address)));
+        }
+
+        foreach (var rule in assets.MakeAll<IContentRule>())
+        {
+            Try(rule.GetType().Name, () => rule.Check(this));
+        }
+    }
+
+    private void Visit(AssetEntry entry, object? asset)
+    {
+        var scene = new Scene(entry.Address, isAsleep: true);
+        switch (asset)
+        {
+            case ITemplate template:
+                scene.Add(template.Build());
+                break;
+            case SceneTemplate template:
+                template.Build(scene);
+                break;
+        }
+
+        var components = new List<Component>();
+        foreach (var root in scene.Roots)
+        {
+            root.SceneObject.GetAllInChildren(components, includeInactive: true);
+        }
+
+        _found.AddRange(components.Select(component => ((object)component, $"{entry} {component.SceneObject}")));
+    }
+
+    private void Try(string place, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Fail(place, error.Message);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Engine.Assets;
+
+/// <summary>Finds the configs of the content folder and loads them.</summary>
+internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
+{
+    private readonly Queue<(ConfigAsset Config, JObject Json, string File)> _unfilled = [];
+    private bool _filling;
+
+    public ConfigReader Reader { get; } = new(types, catalogue);
+
+    /// <summary>Adds what a JSON file holds: a config, a list of them, or data that its user reads by itself.</summary>
+    public void AddFile(string path, string key)
+    {
+        var file = new ConfigFile(path, key + ".json");
+        try
+        {
+            var headers = file.ReadHeaders();
+            if (headers is not [var first, ..] || !first.ContainsKey("$type"))
+            {
+                catalogue.Add(new AssetEntry(AssetCatalogue.Root + key, null, typeof(TextAsset), _ => new TextAsset(File.ReadAllText(path))));
+                return;
+            }
+
+            for (var i = 0; i < headers.Count; i++)
+            {
+                Add(file, key, headers[i], i);
+            }
+        }
+        catch (Exception error) when (error is FormatException or JsonException)
+        {
+            Log.Error($"{file.Name}: {error.Message}");
+        }
+    }
+
+    /// <summary>
+    /// Sets the fields of the configs that were made since. They are made first and filled later, so that configs may
+    /// refer to each other in circles, and in chains of any length.
+    /// </summary>
+    public void FillNew()
+    {
+        if (_filling)
+        {
+            return;
+        }
+
+        _filling = true;
+        try
+        {
+            while (_unfilled.TryDequeue(out var next))
+            {
+                Reader.Fill(next.Config, next.Json, next.File);
+            }
+        }
+        finally
+        {
+            _filling = false;
+        }
+    }
+
+    private void Add(ConfigFile file, string key, Dictionary<string, string> header, int index)
+    {
+        var type = types.Find(header.GetValueOrDefault("$type", ""), typeof(ConfigAsset));
+        var guid = header.TryGetValue("$guid", out var text) ? Guid.Parse(text).ToString("N") : null;
+        var address = AssetCatalogue.Root + key + (header.TryGetValue("$name", out var name) ? "/" + name : "");
+        catalogue.Add(new AssetEntry(address, guid, type, entry => Make(entry, file, index)));
+    }
+
+    private ConfigAsset Make(AssetEntry entry, ConfigFile file, int index)
+    {
+        var json = file.Read(index);
+        var config = (ConfigAsset)Activator.CreateInstance(entry.Type, nonPublic: true)!;
+        config.Entry = entry;
+        _unfilled.Enqueue((config, json, file.Name));
+        return config;
+    }
+}

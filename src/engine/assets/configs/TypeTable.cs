@@ -1,0 +1,75 @@
+using System.Reflection;
+
+namespace Engine.Assets;
+
+/// <summary>
+/// The classes that content may name. Built once from the assemblies that use the engine; nothing else can be made.
+/// </summary>
+internal sealed class TypeTable
+{
+    private readonly Dictionary<string, List<Type>> _byName = [];
+
+    public TypeTable(IEnumerable<Assembly> assemblies)
+    {
+        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
+        {
+            if (type.IsDefined(typeof(TemplateAttribute), inherit: false))
+            {
+                Templates.Add(type);
+            }
+
+            if (type is { IsAbstract: false, IsGenericTypeDefinition: false } && type.Name[0] != '<')
+            {
+                Add(type.Name, type);
+                Add(type.FullName!, type);
+            }
+        }
+    }
+
+    /// <summary>The classes that carry a <see cref="TemplateAttribute"/>.</summary>
+    public List<Type> Templates { get; } = [];
+
+    /// <summary>The loaded assemblies that use the engine.</summary>
+    public static IEnumerable<Assembly> UsersOfTheEngine()
+    {
+        var engine = typeof(TypeTable).Assembly.GetName().Name;
+        return AppDomain.CurrentDomain.GetAssemblies()
+            .Where(assembly => assembly.GetReferencedAssemblies().Any(used => used.Name == engine));
+    }
+
+    /// <summary>Every class that is a <typeparamref name="T"/>.</summary>
+    public IEnumerable<Type> All<T>() => _byName.Values.SelectMany(types => types).Distinct().Where(typeof(T).IsAssignableFrom);
+
+    /// <summary>The one class with this name, short or full, that can stand where <paramref name="wanted"/> is asked for.</summary>
+    public Type Find(string name, Type wanted)
+    {
+        var fitting = _byName.GetValueOrDefault(name, []).FindAll(wanted.IsAssignableFrom);
+        return fitting switch
+        {
+            [var only] => only,
+            [] => throw new FormatException($"there is no {wanted.Name} called '{name}'{Suggest(wanted)}"),
+            _ => throw new FormatException($"'{name}' may be {string.Join(" or ", fitting)}: write the full name"),
+        };
+    }
+
+    /// <summary>The names that could stand for this class, for messages.</summary>
+    public string Suggest(Type wanted)
+    {
+        var names = _byName.Where(pair => !pair.Key.Contains('.') && pair.Value.Exists(wanted.IsAssignableFrom))
+            .Select(pair => pair.Key).Order().Take(20).ToArray();
+        return names is [] ? "" : $"; there are {string.Join(", ", names)}";
+    }
+
+    private void Add(string name, Type type)
+    {
+        if (!_byName.TryGetValue(name, out var types))
+        {
+            _byName[name] = types = [];
+        }
+
+        if (!types.Contains(type))
+        {
+            types.Add(type);
+        }
+    }
+}

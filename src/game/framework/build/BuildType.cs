@@ -1,0 +1,8 @@
+namespace Core.Common;
+
+public enum BuildType
+{
+    Development,
+    Production,
+    Admin,
+}

@@ -1,0 +1,10 @@
+namespace Core.Admin.Cheat;
+
+/// <summary>What the developer menu does after an entry ran.</summary>
+public enum CheatAction
+{
+    None,
+    Hide,
+    Reload,
+    Quit,
+}

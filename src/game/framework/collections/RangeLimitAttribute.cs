@@ -1,0 +1,10 @@
+namespace Core.Common.Collections;
+
+/// <summary>The span in which an authored range has to lie.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class RangeLimitAttribute(float min, float max) : Attribute
+{
+    public float Min { get; } = min;
+
+    public float Max { get; } = max;
+}

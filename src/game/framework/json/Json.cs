@@ -1,0 +1,46 @@
+using Newtonsoft.Json;
+
+namespace Core.JsonCore;
+
+/// <summary>
+/// The one way in and out of JSON for everything the game saves. May be used from any thread.
+/// </summary>
+public static class Json
+{
+    public static readonly JsonSerializerSettings SETTINGS = new()
+    {
+        ContractResolver = new SavedMembers(),
+        SerializationBinder = SavedTypes.Binder,
+        TypeNameHandling = TypeNameHandling.Auto,
+        DateFormatHandling = DateFormatHandling.IsoDateFormat,
+        DateTimeZoneHandling = DateTimeZoneHandling.Utc,
+        NullValueHandling = NullValueHandling.Ignore,
+
+        // A text stays the text it was, also when it looks like a date. Members that are dates are still read as such.
+        DateParseHandling = DateParseHandling.None,
+    };
+
+    /// <summary>
+    /// Told, on the thread that reads, of each stored element that was left out because its class is unknown.
+    /// </summary>
+    public static event Action<string>? LeftOut;
+
+    public static string Serialize<T>(T value, Formatting formatting = Formatting.None) =>
+        JsonConvert.SerializeObject(value, formatting, SETTINGS);
+
+    public static string Serialize(object? value, Formatting formatting, JsonSerializerSettings settings) =>
+        JsonConvert.SerializeObject(value, formatting, new JsonSerializerSettings(settings) { SerializationBinder = SavedTypes.Binder });
+
+    public static string Serialize(object? value, Formatting formatting, IList<JsonConverter> converters) =>
+        JsonConvert.SerializeObject(value, formatting, [.. converters]);
+
+    public static T? Deserialize<T>(string text) => JsonConvert.DeserializeObject<T>(text, SETTINGS);
+
+    /// <summary>Reads a value of the same class as the example, which may have no name.</summary>
+    public static T? Deserialize<T>(string text, T example) => JsonConvert.DeserializeAnonymousType(text, example, SETTINGS);
+
+    /// <summary>Reads a document to look into or change; one that begins with "$type" becomes an object of that class.</summary>
+    public static object? Deserialize(string text) => JsonConvert.DeserializeObject(text, SETTINGS);
+
+    internal static void TellLeftOut(string place) => LeftOut?.Invoke(place);
+}

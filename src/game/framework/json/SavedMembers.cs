@@ -1,0 +1,30 @@
+using System.Collections;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Core.JsonCore;
+
+/// <summary>
+/// Which members of a class are saved. A class that names some with [JsonProperty] saves those and no others; one that
+/// names none is a plain value and saves what is public.
+/// </summary>
+internal sealed class SavedMembers : DefaultContractResolver
+{
+    protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
+    {
+        var named = GetSerializableMembers(type).Exists(member => member.IsDefined(typeof(JsonPropertyAttribute), inherit: true));
+        var properties = base.CreateProperties(type, named ? MemberSerialization.OptIn : memberSerialization);
+        foreach (var property in properties)
+        {
+            // What a file holds takes the place of what a constructor put into a list, instead of coming on top.
+            if (property.PropertyType != typeof(string) && typeof(IEnumerable).IsAssignableFrom(property.PropertyType))
+            {
+                property.ObjectCreationHandling ??= ObjectCreationHandling.Replace;
+            }
+        }
+
+        return [.. properties.OrderBy(property => property.Order ?? -1).ThenBy(property => Depth(property.DeclaringType))];
+    }
+
+    private static int Depth(Type? type) => type is null ? 0 : Depth(type.BaseType) + 1;
+}

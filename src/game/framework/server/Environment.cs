@@ -1,0 +1,7 @@
+namespace Core.Common.Server;
+
+public enum Environment
+{
+    Production,
+    Staging,
+}

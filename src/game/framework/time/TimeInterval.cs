@@ -1,0 +1,9 @@
+namespace Core.Common;
+
+public enum TimeInterval
+{
+    Day,
+    Hour,
+    Minute,
+    Second,
+}

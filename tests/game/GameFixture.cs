@@ -1,0 +1,44 @@
+using Core.Common;
+using Engine.Files;
+using Engine.Input;
+using Engine.Loop;
+
+/// <summary>A fresh loop with a clock that the test moves by hand, an empty data folder, and the lines of the log.</summary>
+public abstract class GameFixture : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("game-test-").FullName;
+
+    protected GameFixture()
+    {
+        Clock = new HandClock();
+        Engine.Clock.Current = Clock;
+        GameLoop.Current = new GameLoop();
+        InputState.Current = new InputState();
+        TimeMachine.Timelapse = 0;
+        DataFolder.Open(_folder);
+        Engine.Log.Written += Log.Add;
+    }
+
+    protected HandClock Clock { get; }
+
+    protected List<LogLine> Log { get; } = [];
+
+    protected IEnumerable<string> Errors =>
+        Log.Where(line => line.Level is LogLevel.Error or LogLevel.Exception).Select(line => line.Text);
+
+    public virtual void Dispose()
+    {
+        Engine.Log.Written -= Log.Add;
+        Directory.Delete(_folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    protected void Frames(int count, double seconds = 1 / 60.0)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Clock.Advance(seconds);
+            GameLoop.Current.RunFrame();
+        }
+    }
+}

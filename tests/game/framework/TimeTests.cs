@@ -1,0 +1,68 @@
+using Core.Common;
+
+public sealed class TimeTests : GameFixture
+{
+    [Fact]
+    public void Unix_time_is_the_same_everywhere_and_the_plain_one_reads_the_clock_on_the_wall()
+    {
+        Clock.Start = new DateTimeOffset(2026, 6, 1, 0, 30, 0, TimeSpan.FromHours(2));
+
+        Assert.Equal(7200, TimeMachine.NowSeconds() - TimeMachine.NowUnixSeconds());
+        Assert.Equal(TimeMachine.NowUnixSeconds(), TimeMachine.TotalUnixSeconds(TimeMachine.Now));
+        Assert.Equal(new DateTime(2026, 6, 1), TimeMachine.Today);
+    }
+
+    [Fact]
+    public void The_offset_moves_every_clock_unless_it_is_left_out()
+    {
+        var before = TimeMachine.Now;
+        TimeMachine.Timelapse = 3600;
+
+        Assert.Equal(before.AddHours(1), TimeMachine.Now);
+        Assert.Equal(3600, TimeMachine.NowUnixSeconds() - TimeMachine.NowUnixSeconds(timelapse: false));
+        Assert.Equal(3600_000, TimeMachine.NowMilliseconds() - TimeMachine.NowMilliseconds(timelapse: false));
+    }
+
+    [Theory]
+    [InlineData(93784, "1 d:2 h")]
+    [InlineData(86400, "1 d")]
+    [InlineData(7230, "2 h")]
+    [InlineData(45, "45 s")]
+    [InlineData(0, "0 s")]
+    [InlineData(-5, "0 s")]
+    public void Short_durations_name_the_largest_unit_and_the_next(long seconds, string expected) =>
+        Assert.Equal(expected, Time.Format(seconds, TimeFormat.d_h_m_s_short));
+
+    [Theory]
+    [InlineData(TimeFormat.dd_hh_mm_ss, "01:02:03:04")]
+    [InlineData(TimeFormat.u, "1970-01-02 04:03:04Z")]
+    public void Other_formats_show_every_digit(TimeFormat format, string expected)
+    {
+        Clock.Start = new DateTimeOffset(2026, 6, 1, 0, 0, 0, TimeSpan.FromHours(2));
+        Assert.Equal(expected, Time.Format(93784, format));
+    }
+
+    [Theory]
+    [InlineData(90000, "1 d", "1 h")]
+    [InlineData(86400, "1 d", "0 h")]
+    [InlineData(18420, "05", "07")]
+    [InlineData(3600, "01", "00")]
+    [InlineData(3599, "59", "59")]
+    public void A_widget_gets_two_texts(long seconds, string first, string second) =>
+        Assert.Equal([first, second], Time.WidgetPartsFormat(seconds));
+
+    [Theory]
+    [InlineData(172799, "1 d")]
+    [InlineData(5400, "1 h")]
+    [InlineData(59, "59 s")]
+    public void A_single_unit_is_rounded_down(long seconds, string expected) =>
+        Assert.Equal(expected, Time.SingleFormat(seconds));
+
+    [Fact]
+    public void A_language_can_bring_its_own_units()
+    {
+        Time.SetLiteral(TimeInterval.Minute, "{0} min");
+        Assert.Equal("2 min", Time.WidgetFormat(120));
+        Time.SetLiteral(TimeInterval.Minute, "{0} m");
+    }
+}
