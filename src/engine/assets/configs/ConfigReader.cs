@@ -70,6 +70,7 @@ internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catal
         return json switch
         {
             { Type: JTokenType.Null } => null,
+            _ when type.IsDefined(typeof(Newtonsoft.Json.JsonConverterAttribute), inherit: false) => json.ToObject(type),
             JArray list => ReadList(list, type),
             JObject members => ReadObject(members, type),
             JValue value => ReadValue(value, type),
