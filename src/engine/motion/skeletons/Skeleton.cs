@@ -63,7 +63,7 @@ public sealed class Skeleton : Component, IUpdate, IHasColor
     public Bounds Bounds =>
         new Bounds(Data.Area.Min / Data.PictureUnits, Data.Area.Max / Data.PictureUnits).Transform(Transform.ToWorld);
 
-    /// <summary>Plays an animation from its start and returns the seconds of one round. A name that it lacks is an error.</summary>
+    /// <summary>Plays an animation from its start and returns the seconds of one round. A missing one is an error.</summary>
     public float SetAnimation(string name, bool loop)
     {
         if (!Data.Animations.TryGetValue(name, out var animation))
