@@ -6,7 +6,7 @@ public class FigureTests : LoopFixture
     [Theory]
     [InlineData("map/characters/keeper")]
     [InlineData("map/characters/carpenter")]
-    public void Allpeople_can_do_everything_thatpeople_do(string pictures)
+    public void All_people_can_do_everything_that_people_do(string pictures)
     {
         var people = AssetStore.Current.LoadNow<SkeletonData>("figures/people")!;
         var figure = Figure.Create("figure", pictures, people);
