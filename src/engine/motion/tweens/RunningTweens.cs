@@ -35,7 +35,7 @@ public sealed class RunningTweens
         }
     }
 
-    /// <summary>Takes the playing tweens of a target, or only those with this id, back to their start and ends them.</summary>
+    /// <summary>Ends the playing tweens of a target, or only those with this id, at their start.</summary>
     public void TakeBack(object target, object? id = null)
     {
         var playing = new List<Tween>();

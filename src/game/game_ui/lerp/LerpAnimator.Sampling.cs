@@ -4,7 +4,7 @@ namespace Game.Lerp;
 
 public partial class LerpAnimator
 {
-    /// <summary>The duration of a motion. The speeds in content are tuned to this distance, which mixes two spaces.</summary>
+    /// <summary>How long a motion takes. Speeds in content are tuned to this distance, which mixes two spaces.</summary>
     public float GetDuration(Transform source, ILerpAnimatorTarget target)
     {
         var animation = Animation!;

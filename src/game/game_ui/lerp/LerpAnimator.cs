@@ -56,9 +56,11 @@ public partial class LerpAnimator : IDisposable
         var animation = Animation!;
         var start = AnimationData.Of(request.Source, local);
         var duration = GetDuration(request.Source, request.Target) + (Rng.Value * animation.RandomAdditionalDuration);
-        return Tween
-            .Value(0f, 1f, duration, way => Animate(Sample(start, request.TargetToAnimationData(local), way), request.Source, local))
+        return Tween.Value(0f, 1f, duration, Move)
             .With(animation.Easing)
             .OnComplete(() => request.Callback?.Invoke());
+
+        void Move(float way) =>
+            Animate(Sample(start, request.TargetToAnimationData(local), way), request.Source, local);
     }
 }
