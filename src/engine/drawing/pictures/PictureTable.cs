@@ -41,7 +41,6 @@ internal sealed class PictureTable(IReadOnlyList<PictureTable.Line> lines)
             Draw = canvas =>
             {
                 canvas.Scale(scale);
-                canvas.Translate(-frame.Left, -frame.Top);
                 drawing.Draw(canvas);
             },
         };
