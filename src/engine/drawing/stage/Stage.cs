@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Scenes;
+using Engine.Ui;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -68,7 +69,7 @@ public sealed class Stage
 
     private static Matrix3x2 CanvasToPixels()
     {
-        var scale = MathF.Min(Screen.Size.Y / 1536, Screen.Size.X / 2048);
+        var scale = CanvasSpace.PixelsPerUnit;
         return new Matrix3x2(scale, 0, 0, -scale, Screen.Size.X / 2, Screen.Size.Y / 2);
     }
 
