@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Core.Common.Collections;
 
 public sealed class RangeFloat(float from, float to) : Range<float>

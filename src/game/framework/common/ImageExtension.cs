@@ -1,5 +1,3 @@
-using Engine;
-using Engine.Flows;
 using Engine.Ui;
 
 namespace Game.Shared.Common.Extensions;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Core.Common.Server;
 
 /// <summary>The mirrors of one domain, taken in turn. All requests to the domain share the turn.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-using Engine.Flows;
 using Engine.Net;
 
 namespace Core.Common.Server;
