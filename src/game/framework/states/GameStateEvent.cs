@@ -1,0 +1,12 @@
+namespace Core.GameState;
+
+/// <summary>The game changes its state, or has changed it.</summary>
+public sealed class GameStateEvent(string type, Type? prevState, Type? currState) : Event(type)
+{
+    public const string CHANGE = "GameStateEvent.CHANGE";
+    public const string CHANGED = "GameStateEvent.CHANGED";
+
+    public Type? PrevState { get; } = prevState;
+
+    public Type? CurrState { get; } = currState;
+}

@@ -1,0 +1,10 @@
+namespace Core.GameState;
+
+public sealed class GameStateInstaller : Installer
+{
+    public override void Install()
+    {
+        Container.Add<GameStateHolder>();
+        Container.Add<GameStateManager>(As.Interfaces);
+    }
+}

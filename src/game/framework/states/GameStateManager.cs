@@ -1,0 +1,88 @@
+using Core.Diagnostic;
+
+namespace Core.GameState;
+
+public sealed class GameStateManager : IGameStateManager
+{
+    private const string StateTag = "MState";
+
+    private IGameStateTransition? _transition;
+
+    public IGameState? State { get; private set; }
+
+    [Inject]
+    private Container Instantiator { get; set; } = null!;
+
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private GameStateHolder StateHolder { get; set; } = null!;
+
+    [Inject]
+    private IDiagnostic Diagnostic { get; set; } = null!;
+
+    public async Flow Enter<TState, TTransition>(params object?[] dependencies)
+        where TState : class, IGameState
+        where TTransition : class, IGameStateTransition
+    {
+        if (_transition is not null)
+        {
+            Log.Error($"[GameState] State change while loading: {State?.GetType()} -> {typeof(TState)}");
+            return;
+        }
+
+        var state = Instantiator.Create<TState>(dependencies);
+        await Change(state, Instantiator.Create<TTransition>());
+        await state.Start();
+    }
+
+    private async Flow Change(IGameState next, IGameStateTransition transition)
+    {
+        _transition = transition;
+        Diagnostic.SetTag(StateTag, transition.GetType().Name);
+        try
+        {
+            await transition.Show();
+            await Replace(next);
+        }
+        catch
+        {
+            // The player must not be left behind a screen that nobody takes down any more.
+            EndChange();
+            transition.Hide().SafeForget();
+            throw;
+        }
+
+        try
+        {
+            await transition.Hide();
+        }
+        finally
+        {
+            EndChange();
+        }
+    }
+
+    private async Flow Replace(IGameState next)
+    {
+        var previous = State?.GetType();
+        Dispatcher.Dispatch(new GameStateEvent(GameStateEvent.CHANGE, previous, next.GetType()));
+        if (State is not null)
+        {
+            await State.Exit();
+        }
+
+        StateHolder.PrevState = previous;
+        StateHolder.CurrState = next.GetType();
+        State = next;
+        await next.Enter(previous);
+        Dispatcher.Dispatch(new GameStateEvent(GameStateEvent.CHANGED, StateHolder.PrevState, StateHolder.CurrState));
+    }
+
+    private void EndChange()
+    {
+        _transition = null;
+        Diagnostic.SetTag(StateTag, State?.GetType().Name ?? "");
+    }
+}
