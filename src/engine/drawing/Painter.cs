@@ -32,4 +32,14 @@ public sealed class Painter
 
     /// <summary>Fills a rectangle.</summary>
     public void Fill(Bounds area, Color color, float cornerRadius = 0) => throw new NotImplementedException();
+
+    /// <summary>Nothing is drawn outside a rectangle until <see cref="PopClip"/>.</summary>
+    public void PushClip(Bounds area) => throw new NotImplementedException();
+
+    /// <summary>Ends the last clip.</summary>
+    public void PopClip() => throw new NotImplementedException();
+
+    /// <summary>Fills a rectangle around a round hole with a soft edge.</summary>
+    public void FillWithHole(Bounds area, Color color, Vector2 center, float radius, float softness) =>
+        throw new NotImplementedException();
 }

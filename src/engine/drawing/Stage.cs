@@ -8,11 +8,13 @@ public sealed class Stage
     /// <summary>The stage of the running game.</summary>
     public static Stage Current { get; set; } = new();
 
+    private readonly List<IStageItem> _items = [];
+
     /// <summary>Puts something on the stage.</summary>
-    public void Add(IStageItem item) => throw new NotImplementedException();
+    public void Add(IStageItem item) => _items.Add(item);
 
     /// <summary>Takes something off the stage.</summary>
-    public void Remove(IStageItem item) => throw new NotImplementedException();
+    public void Remove(IStageItem item) => _items.Remove(item);
 
     /// <summary>Some item's key or place in the tree has changed.</summary>
     public void Resort() => throw new NotImplementedException();

@@ -2,6 +2,7 @@ using Engine.Flows;
 using Engine.Injection;
 using Engine.Input;
 using Engine.Scenes;
+using Engine.Ui;
 
 namespace Engine.Loop;
 
@@ -11,6 +12,14 @@ public sealed class GameLoop
     /// <summary>The loop of the running game.</summary>
     public static GameLoop Current { get; set; } = new();
 
+    /// <summary>Makes a loop with nothing in it yet.</summary>
+    public GameLoop()
+    {
+        Canvases = new Canvases(Scenes);
+        PointerEvents = new PointerEvents(Canvases);
+        Layouts = new Layouts(Scenes);
+    }
+
     /// <summary>The loaded scenes.</summary>
     public LoadedScenes Scenes { get; } = new();
 
@@ -19,6 +28,15 @@ public sealed class GameLoop
 
     /// <summary>Services that work in every frame, before the components' late updates.</summary>
     public CallList<ILateTick> LateTicks { get; } = new();
+
+    /// <summary>The canvases that are shown.</summary>
+    public Canvases Canvases { get; }
+
+    /// <summary>What the pointer does to elements of the canvas.</summary>
+    public PointerEvents PointerEvents { get; }
+
+    /// <summary>The layouts of the canvas.</summary>
+    public Layouts Layouts { get; }
 
     /// <summary>Flows that wait for the next frame, a time or a condition.</summary>
     public WaitList Waits { get; } = new();
@@ -34,12 +52,16 @@ public sealed class GameLoop
     {
         Clock.Current.BeginFrame();
         InputState.Current.BeginFrame();
+        PointerEvents.Update();
         Scenes.StartNew();
         Ticks.Each(static service => service.Tick());
         Scenes.Update();
         Waits.Resume();
         LateTicks.Each(static service => service.LateTick());
         Scenes.LateUpdate();
+        Layouts.Rebuild();
+        Scenes.BeforeDraw();
+        Layouts.Rebuild();
         Scenes.DestroyDoomed();
         Draw?.Invoke();
         EndOfFrameWaits.Resume();

@@ -95,6 +95,12 @@ public abstract class Component : Living
 
     internal void Refresh()
     {
+        if (IsActiveAndEnabled && !_running)
+        {
+            // It may switch itself off here, or destroy its object.
+            Create();
+        }
+
         var runs = IsActiveAndEnabled;
         if (runs == _running)
         {
@@ -104,7 +110,6 @@ public abstract class Component : Living
         _running = runs;
         if (runs)
         {
-            Create();
             LoadedScenes.Current.Enter(this);
             Guard(OnEnable);
         }
@@ -162,4 +167,11 @@ public interface ILateUpdate
 {
     /// <summary>One frame of work that needs the others to have moved.</summary>
     void LateUpdate();
+}
+
+/// <summary>Called once a frame, while active and enabled, when all layouts are done and drawing is about to begin.</summary>
+public interface IBeforeDraw
+{
+    /// <summary>The last chance to change what this frame shows.</summary>
+    void BeforeDraw();
 }

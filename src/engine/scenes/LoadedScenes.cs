@@ -9,6 +9,7 @@ public sealed class LoadedScenes
     private readonly List<SceneObject> _doomed = [];
     private readonly CallList<IUpdate> _updates = new();
     private readonly CallList<ILateUpdate> _lateUpdates = new();
+    private readonly CallList<IBeforeDraw> _beforeDraws = new();
 
     /// <summary>The scenes of the running game.</summary>
     public static LoadedScenes Current => GameLoop.Current.Scenes;
@@ -18,6 +19,9 @@ public sealed class LoadedScenes
 
     /// <summary>What outlives every change of scene.</summary>
     public Scene Persistent { get; } = new("Persistent");
+
+    /// <summary>Another number whenever objects or components came, left, changed places or were switched on or off.</summary>
+    public int Version { get; private set; }
 
     /// <summary>Raised when objects came, left or changed places, so that drawing orders must be worked out again.</summary>
     public event Action? OrderChanged;
@@ -66,6 +70,7 @@ public sealed class LoadedScenes
 
     internal void Enter(Component component)
     {
+        Version++;
         if (!component.IsStarted)
         {
             _starting.Enqueue(component);
@@ -80,10 +85,16 @@ public sealed class LoadedScenes
         {
             _lateUpdates.Add(lateUpdate);
         }
+
+        if (component is IBeforeDraw beforeDraw)
+        {
+            _beforeDraws.Add(beforeDraw);
+        }
     }
 
     internal void Leave(Component component)
     {
+        Version++;
         if (component is IUpdate update)
         {
             _updates.Remove(update);
@@ -93,11 +104,22 @@ public sealed class LoadedScenes
         {
             _lateUpdates.Remove(lateUpdate);
         }
+
+        if (component is IBeforeDraw beforeDraw)
+        {
+            _beforeDraws.Remove(beforeDraw);
+        }
     }
 
     internal void DestroyLater(SceneObject doomed) => _doomed.Add(doomed);
 
-    internal void TellOrderChange() => OrderChanged?.Invoke();
+    internal void TellSwitch() => Version++;
+
+    internal void TellOrderChange()
+    {
+        Version++;
+        OrderChanged?.Invoke();
+    }
 
     /// <summary>Starts the components that are new since the last frame, and those that these bring along.</summary>
     internal void StartNew()
@@ -111,6 +133,8 @@ public sealed class LoadedScenes
     internal void Update() => _updates.Each(static update => CallIfStarted(update, static u => u.Update()));
 
     internal void LateUpdate() => _lateUpdates.Each(static update => CallIfStarted(update, static u => u.LateUpdate()));
+
+    internal void BeforeDraw() => _beforeDraws.Each(static component => component.BeforeDraw());
 
     internal void DestroyDoomed()
     {

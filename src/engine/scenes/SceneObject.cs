@@ -53,6 +53,7 @@ public sealed partial class SceneObject : Living
         if (_isActiveSelf != active)
         {
             _isActiveSelf = active;
+            LoadedScenes.Current.TellSwitch();
             RefreshActivity();
         }
     }
@@ -67,6 +68,7 @@ public sealed partial class SceneObject : Living
 
         Die();
         Transform.Leave();
+        LoadedScenes.Current.TellSwitch();
     }
 
     /// <summary>Destroys the object at the end of this frame.</summary>

@@ -5,7 +5,7 @@ using Engine.Scenes;
 namespace Engine.Ui;
 
 /// <summary>Something to see on the canvas: a picture, a text. It fills the rectangle of its object.</summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, ILayoutElement
 {
     private Color _color = Color.White;
 
@@ -19,9 +19,36 @@ public abstract class Graphic : Component
     /// <summary>Whether the pointer finds this graphic, or passes through it.</summary>
     public bool CatchesPointer { get; set; } = true;
 
-    /// <summary>The size that shows all of it, for layouts.</summary>
+    /// <summary>The size that shows all of it, for layouts; 0 where it is content with any.</summary>
     public virtual Vector2 PreferredSize => Vector2.Zero;
+
+    /// <inheritdoc/>
+    public virtual int LayoutPriority => 0;
+
+    /// <inheritdoc/>
+    public virtual void Measure(Axis axis)
+    {
+    }
+
+    /// <inheritdoc/>
+    public virtual LayoutSize GetLayoutSize(Axis axis)
+    {
+        var preferred = PreferredSize[(int)axis];
+        return preferred > 0 ? new LayoutSize(Preferred: preferred) : default;
+    }
 
     /// <summary>Draws it into <see cref="RectTransform.Rect"/>; the painter uses the coordinates of its transform.</summary>
     protected internal abstract void Draw(Painter painter);
+
+    /// <summary>To be called when <see cref="PreferredSize"/> has changed, so that layouts around it follow.</summary>
+    protected void TellPreferredSizeChange()
+    {
+        if (SceneObject is not null)
+        {
+            Layouts.MarkDirty(Transform);
+        }
+    }
+
+    /// <inheritdoc/>
+    protected override void OnEnable() => TellPreferredSizeChange();
 }

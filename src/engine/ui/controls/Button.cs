@@ -1,0 +1,77 @@
+using Engine.Scenes;
+
+namespace Engine.Ui;
+
+/// <summary>Something to click. How it looks while pressed or switched off is up to a <see cref="ButtonLook"/>.</summary>
+public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit, ISubmit
+{
+    private bool _isInteractable = true;
+    private bool _isHeld;
+    private bool _isUnderFinger;
+
+    /// <summary>Raised when <see cref="IsPressed"/> or <see cref="IsInteractable"/> may have changed.</summary>
+    public event Action? LookChanged;
+
+    /// <summary>What a click does. Others can add to it, or replace it whole.</summary>
+    public Action? Clicked { get; set; }
+
+    /// <summary>The button's own switch. The groups around it can keep it from reacting as well.</summary>
+    public bool IsInteractable
+    {
+        get => _isInteractable;
+        set
+        {
+            if (_isInteractable != value)
+            {
+                _isInteractable = value;
+                LookChanged?.Invoke();
+            }
+        }
+    }
+
+    /// <summary>True while a finger holds it down.</summary>
+    public bool IsPressed => _isHeld && _isUnderFinger && _isInteractable;
+
+    /// <summary>Does what a click does, if the button and the groups around it are interactable.</summary>
+    public virtual void Click()
+    {
+        if (CanReact)
+        {
+            Clicked?.Invoke();
+        }
+    }
+
+    /// <inheritdoc/>
+    public void OnPointerDown(PointerEvent pointer) => SetState(isHeld: CanReact, _isUnderFinger);
+
+    /// <inheritdoc/>
+    public void OnPointerUp(PointerEvent pointer) => SetState(isHeld: false, _isUnderFinger);
+
+    /// <inheritdoc/>
+    public void OnPointerEnter(PointerEvent pointer) => SetState(_isHeld, isUnderFinger: true);
+
+    /// <inheritdoc/>
+    public void OnPointerExit(PointerEvent pointer) => SetState(_isHeld, isUnderFinger: false);
+
+    /// <inheritdoc/>
+    public void OnPointerClick(PointerEvent pointer) => Click();
+
+    /// <inheritdoc/>
+    public void OnSubmit() => Click();
+
+    /// <inheritdoc/>
+    protected override void OnDisable() => SetState(isHeld: false, isUnderFinger: false);
+
+    private bool CanReact => _isInteractable && IsActiveAndEnabled && CanvasGroup.IsInteractableAt(Transform);
+
+    private void SetState(bool isHeld, bool isUnderFinger)
+    {
+        var wasPressed = IsPressed;
+        _isHeld = isHeld;
+        _isUnderFinger = isUnderFinger;
+        if (IsPressed != wasPressed)
+        {
+            LookChanged?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+namespace Core.Common.Components;
+
+/// <summary>Saves a reference as the GUID of its asset.</summary>
+public sealed class JsonConverterAssetReference<TReference, TObject> : Core.JsonCore.Converters.JsonConverter<TReference>
+    where TReference : AssetReference<TObject>
+    where TObject : class
+{
+    protected override void Serialize(TReference value, JsonWriter writer, JsonSerializer serializer) => writer.WriteValue(value.Guid);
+
+    protected override TReference Deserialize(string text) => (TReference)Activator.CreateInstance(typeof(TReference), text)!;
+}

@@ -1,0 +1,253 @@
+using Engine.Drawing;
+using Engine.Ui;
+
+public class PointerTests : CanvasFixture
+{
+    private readonly List<string> _heard = [];
+
+    [Fact]
+    public void Only_the_frontmost_element_hears_a_click()
+    {
+        Listener("behind");
+        Listener("front");
+
+        Tap(0, 0);
+
+        Assert.Equal("front enter, front down, front up, front click, front exit", Heard);
+    }
+
+    [Fact]
+    public void An_event_goes_up_to_the_nearest_element_that_handles_it()
+    {
+        var card = Listener("card");
+        card.Child("icon").HitArea();
+
+        Tap(0, 0);
+
+        Assert.Equal("card enter, card down, card up, card click, card exit", Heard);
+    }
+
+    [Fact]
+    public void A_drag_belongs_to_where_it_began_while_the_elements_crossed_are_entered_and_left()
+    {
+        Listener("a", drags: true).At(-200, 0);
+        Listener("b", drags: true).At(200, 0);
+
+        Press(-200, 0);
+        Move(200, 0);
+        Release(200, 0);
+
+        Assert.Equal(
+            "a enter, a down, a exit, b enter, a begin drag, a drag, a up, a end drag, b exit",
+            Heard);
+    }
+
+    [Fact]
+    public void A_small_tremble_is_no_drag()
+    {
+        Listener("a", drags: true);
+
+        Press(0, 0);
+        Move(5, 5);
+        Release(5, 5);
+
+        Assert.Equal("a enter, a down, a up, a click, a exit", Heard);
+    }
+
+    [Fact]
+    public void Dragging_what_lies_around_a_button_takes_the_press_away_from_the_button()
+    {
+        var list = Listener("list", drags: true, presses: false).Size(800, 800);
+        Listener("button", list);
+
+        Press(0, 0);
+        Move(0, 90);
+        Release(0, 90);
+
+        Assert.Equal(
+            "button enter, list enter, button down, button up, list begin drag, list drag, list end drag, button exit, list exit",
+            Heard);
+    }
+
+    [Fact]
+    public void Lifting_the_finger_elsewhere_is_no_click()
+    {
+        Listener("a").At(-200, 0);
+        Listener("b").At(200, 0);
+
+        Press(-200, 0);
+        Release(200, 0);
+
+        Assert.Equal("a enter, a down, a exit, b enter, a up, b exit", Heard);
+    }
+
+    [Fact]
+    public void Switched_off_events_end_a_drag_with_nothing_under_it_and_leave_the_finger_dead()
+    {
+        Listener("a", drags: true);
+        Press(0, 0);
+        Move(50, 0);
+        _heard.Clear();
+
+        PointerEvents.Current.IsEnabled = false;
+        PointerEvents.Current.IsEnabled = true;
+        Move(60, 0);
+        Release(60, 0);
+
+        Assert.Equal("a exit, a up, a end drag", Heard);
+    }
+
+    [Fact]
+    public void A_click_that_switches_events_off_still_ends_in_order()
+    {
+        Listener("a").Element.Add<Button>().Clicked = () => PointerEvents.Current.IsEnabled = false;
+
+        Tap(0, 0);
+        Tap(0, 0);
+
+        Assert.Equal("a enter, a down, a up, a click, a exit", Heard);
+    }
+
+    [Fact]
+    public void A_finger_that_came_down_on_the_canvas_stays_its_own_when_it_moves_off()
+    {
+        Listener("a");
+
+        Press(0, 0, id: 1);
+        Press(500, 500, id: 2);
+        Move(500, 500, id: 1);
+
+        Assert.True(PointerEvents.Current.BeganOverUi(1));
+        Assert.False(PointerEvents.Current.BeganOverUi(2));
+    }
+
+    [Fact]
+    public void An_object_switched_off_under_the_finger_still_hears_the_end()
+    {
+        var cell = Listener("cell", drags: true);
+        Press(0, 0);
+        Move(50, 0);
+        _heard.Clear();
+
+        cell.Element.SetActive(false);
+        Release(50, 0);
+
+        Assert.Equal("cell exit, cell up, cell end drag", Heard);
+    }
+
+    [Fact]
+    public void A_fault_in_one_handler_keeps_the_event_from_nobody()
+    {
+        var errors = new List<string>();
+        void Note(LogLine line) => errors.Add(line.Text);
+        Log.Written += Note;
+        Listener("a").Element.Add<Button>().Clicked = () => throw new InvalidOperationException("broken");
+        Listener("a2", presses: true).Size(0, 0);
+
+        Tap(0, 0);
+        Log.Written -= Note;
+
+        Assert.Equal(["broken"], errors);
+        Assert.EndsWith("a exit", Heard);
+    }
+
+    [Theory]
+    [InlineData("nothing", "front")]
+    [InlineData("group lets the pointer through", "behind")]
+    [InlineData("mask ends beside the point", "behind")]
+    [InlineData("canvas has no pointer target", "behind")]
+    [InlineData("graphic doesn't catch", "behind")]
+    [InlineData("scaled to nothing", "behind")]
+    [InlineData("what lies behind is lifted", "behind")]
+    public void The_pointer_passes_what_it_cannot_find(string change, string expected)
+    {
+        var behind = Listener("behind");
+        var holder = Canvas.Child("holder").Size(400, 400);
+        var front = Listener("front", holder);
+        switch (change)
+        {
+            case "group lets the pointer through":
+                holder.Untouchable();
+                break;
+            case "mask ends beside the point":
+                holder.Mask().At(300, 0);
+                front.At(-300, 0);
+                break;
+            case "canvas has no pointer target":
+                holder.Add<Canvas>();
+                break;
+            case "graphic doesn't catch":
+                front.Get<HitArea>().CatchesPointer = false;
+                break;
+            case "scaled to nothing":
+                holder.Scale(0);
+                break;
+            case "what lies behind is lifted":
+                behind.Canvas(SortingLayer.UIOverlay);
+                break;
+        }
+
+        Press(0, 0);
+
+        Assert.Equal($"{expected} enter, {expected} down", Heard);
+    }
+
+    [Fact]
+    public void All_elements_at_a_point_are_found_from_front_to_back()
+    {
+        Canvas.Child("a").HitArea();
+        Canvas.Child("b").HitArea().Child("b in front").HitArea();
+        Canvas.Child("beside").At(300, 0).HitArea();
+
+        var found = new List<Graphic>();
+        Canvases.Current.FindAllAt(CanvasSpace.ToPixels(default), found);
+
+        Assert.Equal(["b in front", "b", "a"], found.Select(graphic => graphic.SceneObject.Name));
+    }
+
+    private string Heard => string.Join(", ", _heard);
+
+    private Ui Listener(string name, bool drags = false, bool presses = true) => Listener(name, Canvas, drags, presses);
+
+    private Ui Listener(string name, Ui parent, bool drags = false, bool presses = true)
+    {
+        var element = parent.Child(name).Size(200, 200).HitArea();
+        element.Element.Add(new Crossing(name, _heard));
+        if (presses)
+        {
+            element.Element.Add(new Pressing(name, _heard));
+        }
+
+        if (drags)
+        {
+            element.Element.Add(new Dragging(name, _heard));
+        }
+
+        return element;
+    }
+
+    private sealed class Crossing(string name, List<string> heard) : Component, IPointerEnter, IPointerExit
+    {
+        public void OnPointerEnter(PointerEvent pointer) => heard.Add($"{name} enter");
+
+        public void OnPointerExit(PointerEvent pointer) => heard.Add($"{name} exit");
+    }
+
+    private sealed class Pressing(string name, List<string> heard) : Component, IPointerDown, IPointerUp, IPointerClick
+    {
+        public void OnPointerDown(PointerEvent pointer) => heard.Add($"{name} down");
+
+        public void OnPointerUp(PointerEvent pointer) => heard.Add($"{name} up");
+
+        public void OnPointerClick(PointerEvent pointer) => heard.Add($"{name} click");
+    }
+
+    private sealed class Dragging(string name, List<string> heard) : Component, IBeginDrag, IDrag, IEndDrag
+    {
+        public void OnBeginDrag(PointerEvent pointer) => heard.Add($"{name} begin drag");
+
+        public void OnDrag(PointerEvent pointer) => heard.Add($"{name} drag");
+
+        public void OnEndDrag(PointerEvent pointer) => heard.Add($"{name} end drag");
+    }
+}
