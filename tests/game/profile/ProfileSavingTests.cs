@@ -85,7 +85,7 @@ public sealed class ProfileSavingTests : PlayFixture
 
             Give(Coin, 1);
             Profile.ForceSave();
-            Until(() => Volatile.Read(ref steps) >= failing || File!.Contains($"\"Amount\":{before + 1},"));
+            Until(() => Volatile.Read(ref steps) >= failing || File!.Contains($"\"Amount\":{before + 1}}}"));
             if (steps < failing)
             {
                 Assert.True(failing > 4);
@@ -93,13 +93,9 @@ public sealed class ProfileSavingTests : PlayFixture
             }
 
             SafeFile.BeforeStep = null;
-            Assert.Contains($"\"Amount\":{before},", File);
+            Assert.Contains($"\"Amount\":{before}}}", File);
 
-            Until(() =>
-            {
-                Frames(1, 0.1);
-                return File!.Contains($"\"Amount\":{before + 1},");
-            });
+            Until(() => File!.Contains($"\"Amount\":{before + 1}}}"));
         }
     }
 
@@ -189,11 +185,7 @@ public sealed class ProfileSavingTests : PlayFixture
         Frames(1);
         var buttons = (CheatItem.Group)Profile.Cheats.Single().Cheats.Single();
         buttons.Cheats.OfType<CheatItem.Button>().Single(button => button.Label == "Reset").Execute(null);
-        Until(() =>
-        {
-            Frames(1);
-            return Application.Current.IsQuitAsked;
-        });
+        Until(() => Application.Current.IsQuitAsked);
 
         Give(Coin, 1);
         Frames(40, 0.1);
@@ -212,6 +204,12 @@ public sealed class ProfileSavingTests : PlayFixture
         System.IO.File.Delete(Place);
     }
 
-    private static void Until(Func<bool> condition) =>
-        Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(20)));
+    // The writer works on a thread of its own, so it takes real time; the frames go on meanwhile.
+    private void Until(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(
+        () =>
+        {
+            Frames(1, 0.1);
+            return condition();
+        },
+        TimeSpan.FromSeconds(20)));
 }

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Engine.Assets;
-using Engine.Flows;
-using Engine.Scenes;
 
 namespace Core.Common.Components;
 

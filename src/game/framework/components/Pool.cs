@@ -1,7 +1,4 @@
-using Engine;
 using System.Numerics;
-using Engine.Flows;
-using Engine.Scenes;
 
 namespace Core.Common.Components;
 
