@@ -1,4 +1,5 @@
 using Core.Items.Unverified;
+using Core.PlayerProfile;
 using Core.Setup;
 using Engine.Assets;
 
@@ -15,6 +16,7 @@ public sealed class ItemsInstaller : Installer
         Container.Add<ItemBonusManager>().Eager();
         Container.AddSetupable<ItemLoader>();
         Container.Add<RechargeManager>().Eager();
+        Container.Add<ItemInitializer>().OnlyFor<ProfileLoader>();
         if (AssetStore.Current.LoadNow<ItemConfig>("Configs/ItemConfig") is { } config)
         {
             Container.AddInstance(config, As.Self | As.Base).UnlessBound();
