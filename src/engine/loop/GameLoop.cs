@@ -59,10 +59,10 @@ public sealed class GameLoop
         Waits.Resume();
         LateTicks.Each(static service => service.LateTick());
         Scenes.LateUpdate();
+        Scenes.DestroyDoomed();
         Layouts.Rebuild();
         Scenes.BeforeDraw();
         Layouts.Rebuild();
-        Scenes.DestroyDoomed();
         Draw?.Invoke();
         EndOfFrameWaits.Resume();
     }

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Core.Common;
 using Core.Events;
+using Core.GameState;
 using Engine.Injection;
 using Engine.Scenes;
 
@@ -28,14 +29,12 @@ public sealed class ContainerContextTests : GameFixture
     }
 
     [Fact]
-    public void An_object_hears_events_until_the_scene_ends_that_the_hook_made_present()
+    public void An_object_hears_events_until_the_state_scene_ends_that_was_entered_last()
     {
         var application = new Container();
         application.Install<EventsInstaller>();
         var scene = new Container(application);
-        var hook = new SceneObject("scene").Add<ContainerHook>();
-        scene.InjectTree(hook.SceneObject);
-        hook.Hook();
+        new Town().Enter(scene);
         var view = new SceneObject("view").Add<View>();
         Context.InjectSceneObject(view.SceneObject);
 
@@ -96,6 +95,13 @@ public sealed class ContainerContextTests : GameFixture
         Context.Container = container;
         Context.Clear();
         return container;
+    }
+
+    private sealed class Town : StateScene
+    {
+        public override void Build(Scene scene)
+        {
+        }
     }
 
     private interface IView;
