@@ -19,6 +19,7 @@ public sealed class ConfigTests : ContentFixture
               "baking": "00:45:00",
               "tags": ["old"],
               "numbers": [1, 1, 2],
+              "rise": [[0, 0], [1, 3]],
               "votes": { "Sweet": 7 },
               "remark": "set through its property"
             }
@@ -31,6 +32,7 @@ public sealed class ConfigTests : ContentFixture
         Assert.Equal(TimeSpan.FromMinutes(45), cake.Baking);
         Assert.Equal(["old"], cake.Tags);
         Assert.Equal([1, 2], cake.Numbers.Order());
+        Assert.Equal(3, cake.Rise!.Evaluate(1));
         Assert.Equal(7, cake.Votes[Taste.Sweet]);
         Assert.Equal("set through its property", cake.Remark);
         Assert.Empty(Errors);
@@ -103,6 +105,6 @@ public sealed class ConfigTests : ContentFixture
         Assert.NotNull(Assets.LoadNow<Cake>("Whole"));
         Assert.Null(Assets.LoadNow<Cake>("Broken"));
         Assert.Contains(Errors, error => error.StartsWith("Nonsense.json", StringComparison.Ordinal));
-        Assert.Contains(Errors, error => error.StartsWith("Broken.json", StringComparison.Ordinal));
+        Assert.Contains(Errors, error => error.StartsWith("Assets/GameAssets/Broken can't be loaded", StringComparison.Ordinal));
     }
 }

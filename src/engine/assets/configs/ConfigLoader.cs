@@ -68,20 +68,12 @@ internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
         catalogue.Add(new AssetEntry(address, guid, type, entry => Make(entry, file, index)));
     }
 
-    private ConfigAsset? Make(AssetEntry entry, ConfigFile file, int index)
+    private ConfigAsset Make(AssetEntry entry, ConfigFile file, int index)
     {
-        try
-        {
-            var json = file.Read(index);
-            var config = (ConfigAsset)Activator.CreateInstance(entry.Type, nonPublic: true)!;
-            config.Entry = entry;
-            _unfilled.Enqueue((config, json, file.Name));
-            return config;
-        }
-        catch (Exception error) when (error is JsonException or IOException)
-        {
-            Log.Error($"{file.Name}: {error.Message}");
-            return null;
-        }
+        var json = file.Read(index);
+        var config = (ConfigAsset)Activator.CreateInstance(entry.Type, nonPublic: true)!;
+        config.Entry = entry;
+        _unfilled.Enqueue((config, json, file.Name));
+        return config;
     }
 }
