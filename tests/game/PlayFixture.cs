@@ -24,7 +24,7 @@ public abstract class PlayFixture : GameFixture
               { "$type": "Item", "$name": "Stranger" }
             ]
             """);
-        Write("Configs/ItemConfig", """
+        Write("Common/Configs/ItemConfig", """
             {
               "$type": "Game.Items.ItemConfig",
               "items": ["Items/Coin", "Items/Energy", "Items/Hat"],

@@ -17,7 +17,7 @@ public sealed class ItemsInstaller : Installer
         Container.AddSetupable<ItemLoader>();
         Container.Add<RechargeManager>().Eager();
         Container.Add<ItemInitializer>().OnlyFor<ProfileLoader>();
-        if (AssetStore.Current.LoadNow<ItemConfig>("Configs/ItemConfig") is { } config)
+        if (AssetStore.Current.LoadNow<ItemConfig>("Common/Configs/ItemConfig") is { } config)
         {
             Container.AddInstance(config, As.Self | As.Base).UnlessBound();
         }
