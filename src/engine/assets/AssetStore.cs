@@ -1,7 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
+using Engine.Audio;
 using Engine.Drawing;
 using Engine.Flows;
+using Engine.Text;
 
 namespace Engine.Assets;
 
@@ -61,6 +63,8 @@ public sealed partial class AssetStore
     {
         var store = new AssetStore(ContentFolder.Path, assemblies.Any() ? assemblies : TypeTable.UsersOfTheEngine());
         store.AddKind("pictures", PictureStore.Names, PictureStore.Find);
+        store.AddKind("fonts", FontStore.Names, FontStore.Find);
+        store.AddKind("sounds", SoundStore.Names, SoundStore.Find);
         return store;
     }
 

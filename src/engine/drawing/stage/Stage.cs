@@ -86,7 +86,8 @@ public sealed class Stage
         return _painter;
     }
 
-    private void NumberTree()
+    /// <summary>Brings the numbers of all transforms in the loaded scenes up to date.</summary>
+    internal void NumberTree()
     {
         var scenes = LoadedScenes.Current;
         if (!ReferenceEquals(_scenes, scenes))
