@@ -1,1 +1,14 @@
-Console.WriteLine("Lantern Isles");
+using Engine.Platform;
+
+CommandLine commandLine;
+try
+{
+    commandLine = CommandLine.Read(args);
+}
+catch (FormatException error)
+{
+    Console.Error.WriteLine($"{error.Message}\n\n{CommandLine.Help}");
+    return 2;
+}
+
+return WindowHost.Run(commandLine.Host, () => { });
