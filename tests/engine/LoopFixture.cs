@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Loop;
 
@@ -10,6 +11,8 @@ public abstract class LoopFixture
         Engine.Clock.Current = Clock;
         GameLoop.Current = new GameLoop();
         InputState.Current = new InputState();
+        Stage.Current = new Stage();
+        Screen.Resize(1600, 900);
     }
 
     protected HandClock Clock { get; }

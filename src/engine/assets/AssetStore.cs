@@ -1,4 +1,7 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
+using Engine.Audio;
+using Engine.Drawing;
 using Engine.Flows;
 
 namespace Engine.Assets;
@@ -9,14 +12,12 @@ namespace Engine.Assets;
 /// </summary>
 public sealed partial class AssetStore
 {
-    private readonly string _folder;
     private readonly TypeTable _types;
     private readonly ConfigLoader _configs;
 
     /// <summary>Lists everything below a folder, and the templates of these assemblies.</summary>
     public AssetStore(string folder, params IEnumerable<Assembly> assemblies)
     {
-        _folder = folder;
         _types = new TypeTable(assemblies);
         _configs = new ConfigLoader(Catalogue, _types);
         foreach (var type in _types.Templates)
@@ -32,11 +33,12 @@ public sealed partial class AssetStore
             }
         }
 
-        AddFiles(".json", _configs.AddFile);
-        AddFiles(".txt", (path, key) => Add(AssetCatalogue.Root + key, typeof(TextAsset), () => new TextAsset(File.ReadAllText(path))));
+        AddFiles(folder, ".json", _configs.AddFile);
+        AddFiles(folder, ".txt", (path, key) => Add(AssetCatalogue.Root + key, typeof(TextAsset), () => new TextAsset(File.ReadAllText(path))));
     }
 
-    /// <summary>The assets of the running game.</summary>
+    /// <summary>The assets of the running game. Set to null, it opens the program's own content again.</summary>
+    [AllowNull]
     public static AssetStore Current
     {
         get => field ??= OfProgram();
@@ -55,20 +57,27 @@ public sealed partial class AssetStore
     /// <summary>May put another address in the place of each that is asked for.</summary>
     public Func<string, string>? AddressTransform { get; set; }
 
-    /// <summary>Lists the content that came with the program, and the templates of all loaded assemblies.</summary>
-    public static AssetStore OfProgram() => new(ContentFolder.Path, TypeTable.UsersOfTheEngine());
+    /// <summary>Opens the content that came with the program, and the templates of these or all loaded assemblies.</summary>
+    public static AssetStore OfProgram(params IEnumerable<Assembly> assemblies)
+    {
+        var store = new AssetStore(ContentFolder.Path, assemblies.Any() ? assemblies : TypeTable.UsersOfTheEngine());
+        store.AddKind("pictures", PictureStore.Names, PictureStore.Find);
+        store.AddKind("sounds", SoundStore.Names, SoundStore.Find);
+        return store;
+    }
 
     /// <summary>
-    /// Makes the files of one kind loadable. They lie in a folder of their own, which keys for this class may leave out.
+    /// Makes assets loadable that another store keeps: their names become addresses below a folder, which keys for this
+    /// class may leave out.
     /// </summary>
-    /// <param name="folder">The folder, seen from the content folder.</param>
-    /// <param name="ending">The ending of the files, with its dot.</param>
-    /// <param name="load">Loads one by its path within the folder, without ending.</param>
-    public void AddKind<T>(string folder, string ending, Func<string, T?> load)
+    public void AddKind<T>(string folder, IEnumerable<string> names, Func<string, T?> load)
         where T : class
     {
         Catalogue.AddFolder(typeof(T), folder);
-        AddFiles(ending, (_, key) => Add(AssetCatalogue.Root + key, typeof(T), () => load(key[(folder.Length + 1)..])), folder);
+        foreach (var name in names)
+        {
+            Add($"{AssetCatalogue.Root}{folder}/{name}", typeof(T), () => load(name));
+        }
     }
 
     /// <summary>Loads an asset. Everything is local, so the flow has ended when the call returns.</summary>
@@ -124,17 +133,16 @@ public sealed partial class AssetStore
     private void Add(string address, Type type, Func<object?> load) =>
         Catalogue.Add(new AssetEntry(address, null, type, _ => load()));
 
-    private void AddFiles(string ending, Action<string, string> add, string folder = "")
+    private void AddFiles(string folder, string ending, Action<string, string> add)
     {
-        var root = Path.Combine(_folder, folder);
-        if (!Directory.Exists(root))
+        if (!Directory.Exists(folder))
         {
             return;
         }
 
-        foreach (var path in Directory.EnumerateFiles(root, "*" + ending, SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var path in Directory.EnumerateFiles(folder, "*" + ending, SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
-            add(path, ContentFolder.KeyOf(path, _folder));
+            add(path, ContentFolder.KeyOf(path, folder));
         }
     }
 }

@@ -13,12 +13,17 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Clear => default;
 
     /// <summary>Reads "RRGGBB" or "RRGGBBAA", with or without a leading "#".</summary>
-    public static Color Parse(string hex)
+    public static Color Parse(string hex) =>
+        TryParse(hex, out var color) ? color : throw new FormatException($"'{hex}' is no colour.");
+
+    /// <summary>Reads "RRGGBB" or "RRGGBBAA", with or without a leading "#"; false for anything else.</summary>
+    public static bool TryParse(ReadOnlySpan<char> hex, out Color color)
     {
-        var digits = hex.AsSpan().TrimStart('#');
+        color = default;
+        var digits = hex.TrimStart('#');
         if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
         {
-            throw new FormatException($"'{hex}' is no colour.");
+            return false;
         }
 
         if (digits.Length == 6)
@@ -26,7 +31,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
             value = (value << 8) | 0xFF;
         }
 
-        return new Color((value >> 24) / 255f, ((value >> 16) & 0xFF) / 255f, ((value >> 8) & 0xFF) / 255f, (value & 0xFF) / 255f);
+        color = new Color((value >> 24) / 255f, ((value >> 16) & 0xFF) / 255f, ((value >> 8) & 0xFF) / 255f, (value & 0xFF) / 255f);
+        return true;
     }
 
     /// <summary>The same colour with another opacity.</summary>

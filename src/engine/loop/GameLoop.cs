@@ -1,6 +1,7 @@
 using Engine.Flows;
 using Engine.Injection;
 using Engine.Input;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Ui;
 
@@ -38,6 +39,9 @@ public sealed class GameLoop
     /// <summary>The layouts of the canvas.</summary>
     public Layouts Layouts { get; }
 
+    /// <summary>Values on their way.</summary>
+    public RunningTweens Tweens { get; } = new();
+
     /// <summary>Flows that wait for the next frame, a time or a condition.</summary>
     public WaitList Waits { get; } = new();
 
@@ -56,6 +60,7 @@ public sealed class GameLoop
         Scenes.StartNew();
         Ticks.Each(static service => service.Tick());
         Scenes.Update();
+        Tweens.Update();
         Waits.Resume();
         LateTicks.Each(static service => service.LateTick());
         Scenes.LateUpdate();

@@ -68,6 +68,8 @@ public sealed class LoadedScenes
         return null;
     }
 
+    internal bool IsLoaded(Scene scene) => ReferenceEquals(scene, Active) || ReferenceEquals(scene, Persistent);
+
     internal void Enter(Component component)
     {
         Version++;

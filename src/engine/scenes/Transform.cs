@@ -34,6 +34,9 @@ public partial class Transform
     /// <summary>Raised by every change of place, also of a parent's; whoever watches it puts it down.</summary>
     public bool HasChanged { get; set; } = true;
 
+    /// <summary>Place in the scenes' tree, counted from its top whenever the tree has changed.</summary>
+    internal int TreeIndex { get; set; }
+
     /// <summary>Position within the parent.</summary>
     public virtual Vector3 LocalPosition
     {

@@ -5,7 +5,7 @@ using Engine.Scenes;
 namespace Engine.Ui;
 
 /// <summary>Something to see on the canvas: a picture, a text. It fills the rectangle of its object.</summary>
-public abstract class Graphic : Component, ILayoutElement
+public abstract class Graphic : Component, ILayoutElement, IHasColor
 {
     private Color _color = Color.White;
 

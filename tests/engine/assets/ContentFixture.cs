@@ -22,7 +22,7 @@ public abstract class ContentFixture : LoopFixture, IDisposable
     public virtual void Dispose()
     {
         Log.Written -= _listen;
-        AssetStore.Current = null!;
+        AssetStore.Current = null;
         Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);
     }

@@ -34,6 +34,22 @@ public class CanvasTests : CanvasFixture
         Assert.Same(Canvas.Element.Transform.Space, view.Element.Transform.Space);
     }
 
+    [Fact]
+    public void Its_elements_are_where_the_map_lies_under_them_however_the_camera_moves()
+    {
+        var button = Canvas.Child("button").At(768, 0).Element.Transform;
+        var camera = Loop.Scenes.Active.Create("camera").Add<Camera>();
+        camera.Size = 10;
+        Assert.Equal(new Vector3(10, 0, 0), button.Position);
+
+        camera.Transform.Position = new Vector3(5, 3, 0);
+        camera.Size = 5;
+        Assert.Equal(new Vector3(10, 3, 0), button.Position);
+
+        button.Position = new Vector3(5, 8, 0);
+        Assert.Equal(new Vector3(0, 768, 0), button.LocalPosition);
+    }
+
     [Theory]
     [InlineData(Edge.Left, -1014, -758, -914, 758)]
     [InlineData(Edge.Top, -1014, 658, 1014, 758)]

@@ -15,7 +15,7 @@ public sealed class ContentCheck
     {
     }
 
-    /// <summary>Checks the assets of a store from which nothing has been loaded yet, and returns one line a fault.</summary>
+    /// <summary>Checks the assets of a store that the function opens, and returns one line a fault.</summary>
     public static IReadOnlyList<string> Run(Func<AssetStore> open)
     {
         var check = new ContentCheck();
@@ -27,6 +27,7 @@ public sealed class ContentCheck
         finally
         {
             Log.Written -= check.Hear;
+            AssetStore.Current = null;
         }
 
         return check._faults;
@@ -35,13 +36,13 @@ public sealed class ContentCheck
     /// <summary>Checks the program's own content, prints the faults and returns the program's exit code.</summary>
     public static int Report(TextWriter output)
     {
-        var faults = Run(AssetStore.OfProgram);
+        var faults = Run(() => AssetStore.OfProgram());
         foreach (var fault in faults)
         {
             output.WriteLine(fault);
         }
 
-        output.WriteLine($"{AssetStore.Current.Catalogue.Entries.Count} assets, {faults.Count} faults");
+        output.WriteLine($"{faults.Count} faults in the content");
         return faults.Count == 0 ? 0 : 1;
     }
 

@@ -4,8 +4,8 @@ namespace Engine.Ui;
 
 public readonly partial struct Ui
 {
-    /// <summary>How far a label sinks in with a pressed button, in units of the button's picture.</summary>
-    private const float ButtonDepth = 7;
+    /// <summary>How far a label sinks in with a pressed button that is as high as its picture.</summary>
+    private const float ButtonDepth = 12;
 
     /// <summary>
     /// Makes the element a button that looks like a picture and, while it is held down, like the picture whose name

@@ -1,9 +1,10 @@
+using Engine.Drawing;
 using Engine.Scenes;
 
 namespace Engine.Ui;
 
 /// <summary>Fades its object with all below it, and switches their controls off together.</summary>
-public sealed class CanvasGroup : Component
+public sealed class CanvasGroup : Component, IHasAlpha
 {
     /// <summary>Opacity from 0 to 1.</summary>
     public float Alpha { get; set; } = 1;

@@ -28,10 +28,12 @@ public sealed class CanvasSpace : Space
     public static Vector2 Size => Screen.Size / PixelsPerUnit;
 
     /// <inheritdoc/>
-    public override Matrix3x2 ToWorld => Matrix3x2.CreateScale(Scale);
+    public override Matrix3x2 ToWorld => Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(MainView.Center);
 
     /// <inheritdoc/>
-    public override float Scale => 2 * 7.68f / Size.Y;
+    public override float Scale => 2 * MainView.Size / Size.Y;
+
+    private static View MainView => Camera.Main?.View ?? View.Default;
 
     /// <summary>The place on the canvas of a pixel of the window.</summary>
     public static Vector2 FromPixels(Vector2 pixels) =>

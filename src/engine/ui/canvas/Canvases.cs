@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 
@@ -95,8 +96,11 @@ public sealed class Canvases(LoadedScenes scenes)
         if (_sortedVersion != scenes.Version)
         {
             _sortedVersion = scenes.Version;
+            Stage.Current.NumberTree();
             _canvases.Sort(static (a, b) =>
-                a.SortingKey.CompareTo(b.SortingKey) is var order and not 0 ? order : TreeOrder.Compare(a.Transform, b.Transform));
+                a.SortingKey.CompareTo(b.SortingKey) is var order and not 0
+                    ? order
+                    : a.Transform.TreeIndex.CompareTo(b.Transform.TreeIndex));
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed class ButtonLook : Component
     /// <summary>How it looks when it doesn't react; as usual when there is none.</summary>
     public Picture? Disabled { get; set; }
 
-    /// <summary>How far label and icon move down while the button is pressed, in units of the picture.</summary>
+    /// <summary>How far label and icon move down with the press, on a button as high as its picture.</summary>
     public float Sinking { get; set; }
 
     /// <inheritdoc/>

@@ -1,0 +1,41 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// A picture of the content folder. It is drawn from shapes, so it has no pixels of its own; bitmaps are made for the
+/// size at which it is shown.
+/// </summary>
+public sealed class Picture
+{
+    /// <summary>The picture's address.</summary>
+    public string Name { get; init; } = "";
+
+    /// <summary>Width and height in picture units.</summary>
+    public Vector2 Size { get; init; }
+
+    /// <summary>The point, from (0, 0) lower left to (1, 1) upper right, that a sprite puts at its position.</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f);
+
+    /// <summary>Width of the rim that keeps its size when the picture is stretched.</summary>
+    public Insets Border { get; init; }
+
+    /// <summary>The picture is stretched only in width; its rim grows and shrinks with the height.</summary>
+    public bool StretchesOnlyInWidth { get; init; }
+
+    /// <summary>Draws the picture in its own units, from the upper left corner, y downward.</summary>
+    public Action<SKCanvas> Draw { get; init; } = static _ => { };
+
+    /// <summary>It is one piece of a larger picture: neighbours meet without a gap and without covering each other.</summary>
+    internal bool IsPiece { get; init; }
+
+    /// <summary>The rectangle around a pivot at (0, 0), y upward.</summary>
+    public Scenes.Bounds Rect => Scenes.Bounds.FromCorner(-Pivot * Size, Size);
+
+    /// <inheritdoc/>
+    public override string ToString() => Name;
+}
+
+/// <summary>Four distances from the edges of a rectangle.</summary>
+public readonly record struct Insets(float Left, float Top, float Right, float Bottom);

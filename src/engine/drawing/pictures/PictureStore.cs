@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+using Engine.Assets;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// The pictures of the content folder by name: their path without ending, as in "items/coin". A name can go on with
+/// "#" and the id of a group, as in "map/characters/keeper_down#head", and then means that part alone.
+/// </summary>
+public static class PictureStore
+{
+    private static readonly string s_folder = Path.Combine(ContentFolder.Path, "pictures");
+    private static readonly Lazy<Dictionary<string, string>> s_files = new(FindFiles);
+    private static readonly Lazy<PictureTable> s_table = new(() => PictureTable.Load(Path.Combine(s_folder, "pictures.json")));
+    private static readonly ConcurrentDictionary<string, Picture?> s_pictures = [];
+
+    /// <summary>The names of all pictures, without their parts.</summary>
+    public static IReadOnlyCollection<string> Names => s_files.Value.Keys;
+
+    /// <summary>The picture; an error when there is none of that name.</summary>
+    public static Picture Get(string name) =>
+        Find(name) ?? throw new KeyNotFoundException($"There is no picture '{name}'.");
+
+    /// <summary>The picture, or null when there is none of that name.</summary>
+    public static Picture? Find(string name) => s_pictures.GetOrAdd(name, Load);
+
+    // Names can come from saved files. Only what was found in the folder counts, never a path made from a name.
+    private static Picture? Load(string name)
+    {
+        var (file, part) = name.IndexOf('#') is >= 0 and var hash ? (name[..hash], name[(hash + 1)..]) : (name, null);
+        if (!s_files.Value.TryGetValue(file, out var path))
+        {
+            return null;
+        }
+
+        var drawing = path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase)
+            ? SvgFile.Read(path, part)
+            : BitmapFile.Read(path);
+        return drawing is null ? null : s_table.Value.Describe(name, drawing);
+    }
+
+    private static Dictionary<string, string> FindFiles() =>
+        Directory.Exists(s_folder)
+            ? Directory.EnumerateFiles(s_folder, "*", SearchOption.AllDirectories)
+                .Where(file => Path.GetExtension(file) is ".svg" or ".png")
+                .ToDictionary(file => ContentFolder.KeyOf(file, s_folder))
+            : [];
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine.Scenes;
+
+namespace Engine.Drawing;
+
+/// <summary>Shows a picture on the map, with the picture's pivot at the position of its object.</summary>
+public sealed class SpriteRenderer : StageComponent
+{
+    /// <summary>Picture units in one unit of the world.</summary>
+    public const float UnitsInWorld = 100;
+
+    /// <summary>The picture; none shows nothing.</summary>
+    public Picture? Picture { get; set; }
+
+    /// <summary>Tints the picture.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Mirrors the picture left to right, around its pivot.</summary>
+    public bool FlipX { get; set; }
+
+    /// <summary>Mirrors the picture top to bottom, around its pivot.</summary>
+    public bool FlipY { get; set; }
+
+    /// <summary>Units of the picture that make one unit of the object.</summary>
+    public float PictureUnits { get; set; } = UnitsInWorld;
+
+    /// <summary>The upright rectangle around the picture in the world; a point where there is no picture.</summary>
+    public Bounds WorldBounds => LocalBounds.Transform(Mirror * Transform.ToWorld);
+
+    /// <summary>Whether the main camera has some of the picture in sight now.</summary>
+    public bool IsVisible =>
+        IsActiveAndEnabled && Picture is not null && (Camera.Main?.Sees(WorldBounds, SceneObject.Layer) ?? false);
+
+    private Bounds LocalBounds =>
+        Picture?.Rect is { } rect ? new Bounds(rect.Min / PictureUnits, rect.Max / PictureUnits) : default;
+
+    private Matrix3x2 Mirror => Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1);
+
+    /// <inheritdoc/>
+    public override void Draw(Painter painter)
+    {
+        if (Picture is null)
+        {
+            return;
+        }
+
+        if (FlipX || FlipY)
+        {
+            painter.Enter(Transform.Space, Mirror * Transform.ToSpace);
+        }
+        else
+        {
+            painter.Enter(Transform);
+        }
+
+        painter.Draw(Picture, LocalBounds, Color);
+    }
+}

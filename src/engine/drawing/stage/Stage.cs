@@ -1,0 +1,130 @@
+using System.Numerics;
+using Engine.Scenes;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Everything that can be seen, from back to front.</summary>
+public sealed class Stage
+{
+    private readonly List<Camera> _cameras = [];
+    private LoadedScenes? _scenes;
+    private Scene? _activeScene;
+    private Painter? _painter;
+    private GRRecordingContext? _context;
+    private bool _isTreeStale;
+
+    /// <summary>The stage of the running game.</summary>
+    public static Stage Current { get; set; } = new();
+
+    /// <summary>Another number after every change of the scenes' tree.</summary>
+    internal int TreeVersion { get; private set; }
+
+    internal DrawingOrder Items { get; } = new();
+
+    internal Camera? Camera => _cameras.Count > 0 ? _cameras[^1] : null;
+
+    /// <summary>Puts something on the stage.</summary>
+    public void Add(IStageItem item) => Items.Add(item);
+
+    /// <summary>Takes something off the stage.</summary>
+    public void Remove(IStageItem item) => Items.Remove(item);
+
+    /// <summary>Some item's key or place in the tree has changed.</summary>
+    public void Resort() => Items.Resort();
+
+    /// <summary>Draws everything, as the main camera sees it, to a surface of the screen's size.</summary>
+    public void Draw(SKCanvas canvas)
+    {
+        NumberTree();
+        var painter = PainterFor(canvas);
+        var camera = Camera;
+        var view = camera?.View ?? View.Default;
+        painter.WorldToPixels = OnWholePixels(view.ToPixels);
+        painter.CanvasToPixels = CanvasToPixels();
+        canvas.Clear((camera?.Background ?? new Color(0, 0, 0)).ToSkia());
+        painter.Begin(canvas, Screen.Size);
+        var state = canvas.Save();
+        try
+        {
+            Items.Draw(painter, camera?.Layers ?? Layer.All);
+        }
+        finally
+        {
+            canvas.RestoreToCount(state);
+        }
+    }
+
+    /// <summary>Objects changed places, or components came that may form or join a group.</summary>
+    internal void RenumberTree() => _isTreeStale = true;
+
+    internal void Add(Camera camera) => _cameras.Add(camera);
+
+    internal void Remove(Camera camera) => _cameras.Remove(camera);
+
+    // While the map moves, all that stands still on it must move by the same number of pixels.
+    private static Matrix3x2 OnWholePixels(Matrix3x2 matrix) =>
+        matrix with { M31 = MathF.Round(matrix.M31), M32 = MathF.Round(matrix.M32) };
+
+    private static Matrix3x2 CanvasToPixels()
+    {
+        var scale = MathF.Min(Screen.Size.Y / 1536, Screen.Size.X / 2048);
+        return new Matrix3x2(scale, 0, 0, -scale, Screen.Size.X / 2, Screen.Size.Y / 2);
+    }
+
+    private Painter PainterFor(SKCanvas canvas)
+    {
+        var context = canvas.Context;
+        if (_painter is null || !ReferenceEquals(_context, context))
+        {
+            _painter?.Dispose();
+            _context = context;
+            _painter = new Painter(context);
+        }
+
+        return _painter;
+    }
+
+    /// <summary>Brings the numbers of all transforms in the loaded scenes up to date.</summary>
+    internal void NumberTree()
+    {
+        var scenes = LoadedScenes.Current;
+        if (!ReferenceEquals(_scenes, scenes))
+        {
+            _scenes?.OrderChanged -= RenumberTree;
+            _scenes = scenes;
+            _scenes.OrderChanged += RenumberTree;
+            _isTreeStale = true;
+        }
+
+        if (_isTreeStale || !ReferenceEquals(_activeScene, scenes.Active))
+        {
+            _isTreeStale = false;
+            _activeScene = scenes.Active;
+            TreeVersion++;
+            var index = 0;
+            Number(scenes.Active.Roots, null, ref index);
+            Number(scenes.Persistent.Roots, null, ref index);
+        }
+    }
+
+    private static void Number(IReadOnlyList<Transform> places, SortingGroup? around, ref int index)
+    {
+        for (var i = 0; i < places.Count; i++)
+        {
+            var place = places[i];
+            place.TreeIndex = index++;
+            var group = place.SceneObject.Get<SortingGroup>() is { IsActiveAndEnabled: true } own ? own : around;
+            var components = place.SceneObject.Components;
+            for (var j = 0; j < components.Count; j++)
+            {
+                if (components[j] is StageComponent component)
+                {
+                    component.Join(ReferenceEquals(component, group) ? around : group);
+                }
+            }
+
+            Number(place.Children, group, ref index);
+        }
+    }
+}

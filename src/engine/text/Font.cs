@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace Engine.Text;
+
+/// <summary>A typeface in several weights: from files that come with the game, else as the system knows it.</summary>
+public sealed class Font
+{
+    private readonly Dictionary<int, string> _files = [];
+    private readonly List<string> _systemNames = [];
+    private readonly Dictionary<int, SKTypeface?> _faces = [];
+
+    /// <summary>A font to be filled from a config.</summary>
+    public Font()
+    {
+    }
+
+    /// <summary>A font of these files, by weight, and of the first of these families that the system has.</summary>
+    public Font(IReadOnlyDictionary<int, string> files, params IEnumerable<string> systemNames)
+    {
+        _files = new(files);
+        _systemNames = [.. systemNames];
+    }
+
+    /// <summary>Where font files lie. A file's name is meant within this folder.</summary>
+    public static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "fonts");
+
+    /// <summary>Whether there is anything to write with.</summary>
+    public bool IsInstalled => FindFace(FontWeight.Regular) is not null;
+
+    /// <summary>The face of the nearest weight; null when neither the game nor the system has the font.</summary>
+    internal SKTypeface? FindFace(FontWeight weight)
+    {
+        if (!_faces.TryGetValue((int)weight, out var face))
+        {
+            face = LoadFile((int)weight) ?? AskSystem((int)weight);
+            _faces[(int)weight] = face;
+        }
+
+        return face;
+    }
+
+    private SKTypeface? LoadFile(int weight) => _files
+        .OrderBy(file => Math.Abs(file.Key - weight))
+        .Select(file => Path.Combine(Folder, Path.GetFileName(file.Value)))
+        .Where(File.Exists)
+        .Select(SKTypeface.FromFile)
+        .FirstOrDefault(face => face is not null);
+
+    // Systems answer with some other family when they lack the one asked for.
+    private SKTypeface? AskSystem(int weight) => _systemNames
+        .Select(name => (Name: name, Face: SKFontManager.Default.MatchFamily(name, StyleOf(weight))))
+        .FirstOrDefault(match => string.Equals(match.Face?.FamilyName, match.Name, StringComparison.OrdinalIgnoreCase))
+        .Face;
+
+    internal static SKFontStyle StyleOf(int weight) => new(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+}
+
+/// <summary>How heavy letters are.</summary>
+public enum FontWeight
+{
+    /// <summary>For long reading.</summary>
+    Regular = 400,
+
+    /// <summary>A little firmer.</summary>
+    SemiBold = 600,
+
+    /// <summary>For body texts on busy ground.</summary>
+    Bold = 700,
+
+    /// <summary>For titles, buttons and numbers.</summary>
+    ExtraBold = 800,
+}

@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Engine.Text;
+
+/// <summary>Tells in which direction a text reads.</summary>
+internal static class ReadingDirection
+{
+    /// <summary>The first letter decides; a text without letters follows the language.</summary>
+    public static bool IsRightToLeft(string text)
+    {
+        foreach (var character in text)
+        {
+            if (character is (>= '\u0590' and <= '\u08FF') or (>= '\uFB1D' and <= '\uFDFF') or (>= '\uFE70' and <= '\uFEFC')
+                && !char.IsDigit(character))
+            {
+                return true;
+            }
+
+            if (char.IsLetter(character) || char.GetUnicodeCategory(character) == UnicodeCategory.Surrogate)
+            {
+                return false;
+            }
+        }
+
+        return Fonts.ReadsRightToLeft;
+    }
+}

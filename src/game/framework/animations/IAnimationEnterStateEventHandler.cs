@@ -1,0 +1,6 @@
+namespace Core.Common.Animations;
+
+public interface IAnimationEnterStateEventHandler
+{
+    void OnAnimationEnterState(string eventName);
+}

@@ -1,0 +1,6 @@
+namespace Core.Common.Animations;
+
+public interface IAnimationExitStateEventHandler
+{
+    void OnAnimationExitState(string eventName);
+}
