@@ -6,7 +6,7 @@ namespace Core.UI;
 /// </summary>
 public class UIModel : IUILifecycle, IUIModel
 {
-    private CancellationTokenSource? _cancellationSource = new();
+    private readonly CancellationTokenSource _cancellationSource = new();
 
     public UIModel(string templateKey)
     {
@@ -39,26 +39,15 @@ public class UIModel : IUILifecycle, IUIModel
     public virtual Type GetViewType() => throw new NotImplementedException($"{GetType().Name} names no view class.");
 
     /// <summary>Breaks the opening off, wherever it is.</summary>
-    public void Cancel() => Cancel(_cancellationSource);
-
-    public virtual void Destroy()
-    {
-        var source = _cancellationSource;
-        _cancellationSource = null;
-        if (source is not null)
-        {
-            Cancel(source);
-            source.Dispose();
-        }
-    }
-
-    private void Cancel(CancellationTokenSource? source)
+    public void Cancel()
     {
         // The last phase first: whoever hears that one was cancelled must not find a later one still open.
         HideCompletionSource.TrySetCanceled();
         HideInitiationSource.TrySetCanceled();
         ShowCompletionSource.TrySetCanceled();
         ShowInitiationSource.TrySetCanceled();
-        source?.Cancel();
+        _cancellationSource.Cancel();
     }
+
+    public virtual void Destroy() => Cancel();
 }
