@@ -11,12 +11,24 @@ internal sealed record CommandLine
           --size WIDTHxHEIGHT size of the window
           --frames N          end after N frames
           --screenshot FILE   save the last of these frames as a picture
+          --scene ADDRESS     begin with this scene
+          --admin             show the developer menus
+          --check-content     look for faults in the content, without a window
         """;
 
     private const string Name = "LanternIsles";
 
     /// <summary>The window and what lies around it.</summary>
     public HostOptions Host { get; private init; } = new() { Title = "Lantern Isles", Folder = DataFolder.OfPlayer(PlayersFolder) };
+
+    /// <summary>The scene to begin with.</summary>
+    public string Scene { get; private init; } = FirstScene.Address;
+
+    /// <summary>Whether the developer menus are there.</summary>
+    public bool IsAdmin { get; private init; }
+
+    /// <summary>Whether to look through the content instead of playing.</summary>
+    public bool ChecksContent { get; private init; }
 
     // Whoever works on the game has saved games of their own to lose.
 #if DEBUG
@@ -38,6 +50,9 @@ internal sealed record CommandLine
                 "--size" => result with { Host = WithSize(result.Host, Value()) },
                 "--frames" => result with { Host = result.Host with { Frames = Number(Value()) } },
                 "--screenshot" => result with { Host = result.Host with { Screenshot = Path.GetFullPath(Value()) } },
+                "--scene" => result with { Scene = Value() },
+                "--admin" => result with { IsAdmin = true },
+                "--check-content" => result with { ChecksContent = true },
                 _ => throw new FormatException($"There is no option '{option}'."),
             };
 

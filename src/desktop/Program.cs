@@ -1,3 +1,6 @@
+using Core.Common;
+using Engine.Assets;
+using Engine.Injection;
 using Engine.Platform;
 
 CommandLine commandLine;
@@ -11,4 +14,16 @@ catch (FormatException error)
     return 2;
 }
 
-return WindowHost.Run(commandLine.Host, () => { });
+if (commandLine.ChecksContent)
+{
+    return ContentCheck.Report(Console.Out, typeof(Constants).Assembly);
+}
+
+Constants.Admin = commandLine.IsAdmin;
+return WindowHost.Run(commandLine.Host, () =>
+{
+    if (new SceneLoader(new Container()).Load(commandLine.Scene).Error is { } error)
+    {
+        throw new PlatformException(error.Message);
+    }
+});
