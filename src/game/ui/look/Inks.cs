@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Game.Look;
 
-/// <summary>The colours of letters and of what lies behind windows.</summary>
+/// <summary>The colours of letters.</summary>
 public static class Inks
 {
     /// <summary>On paper.</summary>
@@ -19,7 +19,4 @@ public static class Inks
     public static Color CounterRim { get; } = Color.Parse("0E3146");
 
     public static Color ProgressRim { get; } = Color.Parse("3A2420");
-
-    /// <summary>Dims what lies behind a window.</summary>
-    public static Color Veil { get; } = Color.Parse("1A1230A8");
 }

@@ -1,4 +1,5 @@
 using Core.Localization;
+using Core.UI.Components.Window;
 using Engine.Ui;
 
 namespace Game.Look;
@@ -17,16 +18,14 @@ public static class Panels
     /// </summary>
     public static Ui Window(this Ui ui, LocalizationText title, float width, float height)
     {
-        ui.Fill();
-        ui.Child("Veil").Fill().Image(Inks.Veil);
-        var body = ui.Child("Body").Size(width, height).Image("ui/panel_window");
+        var body = ui.WindowBody(width, height).Image("ui/panel_window");
         var page = body.Child("Page").Fill(
             left: 40 * Sizes.Unit, top: 64 * Sizes.Unit, right: 40 * Sizes.Unit, bottom: 36 * Sizes.Unit);
         var ribbon = body.Child("Ribbon").Anchor(0.5f, 1).Pivot(0.5f, 1).At(0, RibbonRise)
             .Size(width - (80 * Sizes.Unit), RibbonHeight).Image("ui/ribbon_title");
         ribbon.Child("Title").Fill(left: RibbonHeight, right: RibbonHeight, bottom: RibbonHeight * 0.2f).Title(title);
         body.Child("Close").Anchor(1, 1).At(-17 * Sizes.Unit, -18 * Sizes.Unit)
-            .RoundButton(Paint.Red, "ui/icon_close", diameter: 70 * Sizes.Unit);
+            .RoundButton(Paint.Red, "ui/icon_close", diameter: 70 * Sizes.Unit).ClosesWindow();
         return page;
     }
 
