@@ -8,9 +8,9 @@ public sealed class RequirementTests : PlayFixture
 
     public RequirementTests()
     {
-        var container = new Container();
-        container.Add<RequirementChecker>();
-        container.Add<LogicChecker>().Eager();
+        Start();
+        var container = new Container(Container);
+        container.Install<RequirementsInstaller>();
         container.Start();
         _checker = container.Get<RequirementChecker>();
         _checker.Install(new FixedChecker(), typeof(RequirementMet), typeof(RequirementBroken));
