@@ -54,8 +54,23 @@ public sealed class AssetEntry
         || (typeof(ITemplate).IsAssignableFrom(Type)
             && (wanted == typeof(SceneObject) || typeof(Component).IsAssignableFrom(wanted)));
 
-    /// <summary>The asset, read when nobody has it yet: whoever asks gets the same object.</summary>
-    internal object? Load() => Loaded ?? (_asset = _read(this));
+    /// <summary>The asset, read when nobody has it yet: whoever asks gets the same object. None when it can't be read.</summary>
+    internal object? Load()
+    {
+        if (Loaded is null)
+        {
+            try
+            {
+                _asset = _read(this);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, $"{Address} can't be loaded: {error.Message}");
+            }
+        }
+
+        return _asset;
+    }
 
     /// <summary>Leaves the asset to its users; without any it goes.</summary>
     internal void LetGo()

@@ -3,6 +3,7 @@ using System.Reflection;
 using Engine.Audio;
 using Engine.Drawing;
 using Engine.Flows;
+using Engine.Text;
 
 namespace Engine.Assets;
 
@@ -62,6 +63,7 @@ public sealed partial class AssetStore
     {
         var store = new AssetStore(ContentFolder.Path, assemblies.Any() ? assemblies : TypeTable.UsersOfTheEngine());
         store.AddKind("pictures", PictureStore.Names, PictureStore.Find);
+        store.AddKind("fonts", FontStore.Names, FontStore.Find);
         store.AddKind("sounds", SoundStore.Names, SoundStore.Find);
         return store;
     }
@@ -76,7 +78,10 @@ public sealed partial class AssetStore
         Catalogue.AddFolder(typeof(T), folder);
         foreach (var name in names)
         {
-            Add($"{AssetCatalogue.Root}{folder}/{name}", typeof(T), () => load(name));
+            // Its file may have been listed as a text.
+            var address = $"{AssetCatalogue.Root}{folder}/{name}";
+            Catalogue.Remove(address);
+            Add(address, typeof(T), () => load(name));
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Audio;
 using Engine.Drawing;
 using Engine.Files;
 using Engine.Input;
@@ -56,6 +57,8 @@ public static class WindowHost
     {
         var application = Application.Current;
         using var window = new GameWindow(options.Title, options.Width, options.Height, application);
+        using var speakers = new AudioDevice();
+        application.PauseChanged += speakers.SetPaused;
         SystemServices.Current = new WindowServices(DeviceId.Of(options.Folder));
         var loop = GameLoop.Current;
         loop.Draw = () => window.Draw(Stage.Current.Draw);

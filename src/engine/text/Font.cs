@@ -2,24 +2,13 @@ using SkiaSharp;
 
 namespace Engine.Text;
 
-/// <summary>A typeface in several weights: from files that come with the game, else as the system knows it.</summary>
-public sealed class Font
+/// <summary>
+/// A typeface in several weights: from files by weight that come with the game, else the first of these families that
+/// the system has.
+/// </summary>
+public sealed class Font(Dictionary<int, string> files, params string[] systemNames)
 {
-    private readonly Dictionary<int, string> _files = [];
-    private readonly List<string> _systemNames = [];
     private readonly Dictionary<int, SKTypeface?> _faces = [];
-
-    /// <summary>A font to be filled from a config.</summary>
-    public Font()
-    {
-    }
-
-    /// <summary>A font of these files, by weight, and of the first of these families that the system has.</summary>
-    public Font(IReadOnlyDictionary<int, string> files, params IEnumerable<string> systemNames)
-    {
-        _files = new(files);
-        _systemNames = [.. systemNames];
-    }
 
     /// <summary>Where font files lie. A file's name is meant within this folder.</summary>
     public static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "fonts");
@@ -39,7 +28,7 @@ public sealed class Font
         return face;
     }
 
-    private SKTypeface? LoadFile(int weight) => _files
+    private SKTypeface? LoadFile(int weight) => files
         .OrderBy(file => Math.Abs(file.Key - weight))
         .Select(file => Path.Combine(Folder, Path.GetFileName(file.Value)))
         .Where(File.Exists)
@@ -47,7 +36,7 @@ public sealed class Font
         .FirstOrDefault(face => face is not null);
 
     // Systems answer with some other family when they lack the one asked for.
-    private SKTypeface? AskSystem(int weight) => _systemNames
+    private SKTypeface? AskSystem(int weight) => systemNames
         .Select(name => (Name: name, Face: SKFontManager.Default.MatchFamily(name, StyleOf(weight))))
         .FirstOrDefault(match => string.Equals(match.Face?.FamilyName, match.Name, StringComparison.OrdinalIgnoreCase))
         .Face;

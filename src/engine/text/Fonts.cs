@@ -3,25 +3,8 @@ namespace Engine.Text;
 /// <summary>The fonts that all labels share. Every change shows in all of them from the next frame on.</summary>
 public static class Fonts
 {
-    private static Font s_main = new(new Dictionary<int, string>
-    {
-        [400] = "OpenSans-Regular.ttf",
-        [600] = "OpenSans-SemiBold.ttf",
-        [700] = "OpenSans-Bold.ttf",
-        [800] = "OpenSans-ExtraBold.ttf",
-    });
-
-    private static IReadOnlyList<Font> s_fallbacks =
-    [
-        new(new Dictionary<int, string>
-        {
-            [400] = "NotoSansArabic_400Regular.ttf",
-            [600] = "NotoSansArabic_600SemiBold.ttf",
-            [700] = "NotoSansArabic_700Bold.ttf",
-            [800] = "NotoSansArabic_800ExtraBold.ttf",
-        }),
-    ];
-
+    private static Font s_main = FontStore.Find("open_sans") ?? new Font([]);
+    private static IReadOnlyList<Font> s_fallbacks = FontStore.Find("arabic") is { } arabic ? [arabic] : [];
     private static bool s_readsRightToLeft;
 
     /// <summary>The font in which everything is written, as far as it has the characters.</summary>

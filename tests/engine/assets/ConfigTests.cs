@@ -19,6 +19,7 @@ public sealed class ConfigTests : ContentFixture
               "baking": "00:45:00",
               "tags": ["old"],
               "numbers": [1, 1, 2],
+              "rise": [[0, 0], [1, 3]],
               "votes": { "Sweet": 7 },
               "remark": "set through its property"
             }
@@ -31,6 +32,7 @@ public sealed class ConfigTests : ContentFixture
         Assert.Equal(TimeSpan.FromMinutes(45), cake.Baking);
         Assert.Equal(["old"], cake.Tags);
         Assert.Equal([1, 2], cake.Numbers.Order());
+        Assert.Equal(3, cake.Rise!.Evaluate(1));
         Assert.Equal(7, cake.Votes[Taste.Sweet]);
         Assert.Equal("set through its property", cake.Remark);
         Assert.Empty(Errors);
@@ -98,11 +100,11 @@ public sealed class ConfigTests : ContentFixture
     {
         Write("Broken.json", "{ \"$type\": \"Cake\", ");
         Write("Nonsense.json", "{{{");
-        Write("Whole.json", "{ \"$type\": \"Cake\" }");
+        Write("Whole.json", """[{ "$type": "Cabbage", "$name": "A" }, { "$type": "Cake", "$name": "B" }]""");
 
-        Assert.NotNull(Assets.LoadNow<Cake>("Whole"));
+        Assert.NotNull(Assets.LoadNow<Cake>("Whole/B"));
         Assert.Null(Assets.LoadNow<Cake>("Broken"));
         Assert.Contains(Errors, error => error.StartsWith("Nonsense.json", StringComparison.Ordinal));
-        Assert.Contains(Errors, error => error.StartsWith("Broken.json", StringComparison.Ordinal));
+        Assert.Contains(Errors, error => error.StartsWith("Assets/GameAssets/Broken can't be loaded", StringComparison.Ordinal));
     }
 }

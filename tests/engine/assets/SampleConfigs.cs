@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Assets;
 using Engine.Drawing;
+using Engine.Motion;
 
 public enum Taste
 {
@@ -50,6 +51,7 @@ public sealed class Cake : Food
     private readonly TimeSpan _baking = default;
     private readonly string[] _tags = ["new"];
     private readonly HashSet<int> _numbers = [];
+    private readonly Curve? _rise = null;
     private readonly Dictionary<Taste, int> _votes = [];
     private readonly ITopping? _topping = null;
     private readonly CakeReference? _next = null;
@@ -72,6 +74,8 @@ public sealed class Cake : Food
     public IReadOnlyList<string> Tags => _tags;
 
     public IReadOnlySet<int> Numbers => _numbers;
+
+    public Curve? Rise => _rise;
 
     public IReadOnlyDictionary<Taste, int> Votes => _votes;
 

@@ -28,7 +28,7 @@ public class AnimatorTests : LoopFixture
         Assert.Equal(3, Width);
         Frames(60);
         Assert.Equal(3, Width);
-        Assert.Equal(("Show", 1f, 1f), (_animator.Current().Name, _animator.Current().Length, _animator.Current().NormalizedTime));
+        Assert.Equal(new AnimatorStateInfo("Show", "", Length: 1, NormalizedTime: 1), _animator.Current());
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public class AnimatorTests : LoopFixture
 
         _animator.SetTrigger("open");
         _animator.Evaluate();
-        Assert.Equal(("Show", "Rest", ""), (_animator.Current().Name, _animator.Current(1).Name, _animator.Current(2).Name));
+        Assert.Equal(["Show", "Rest", ""], Enumerable.Range(0, 3).Select(layer => _animator.Current(layer).Name));
     }
 
     [Fact]
@@ -109,6 +109,19 @@ public class AnimatorTests : LoopFixture
         Start();
         Frames(10);
         Assert.Equal(("Second", 8f), (_animator.Current().Name, Width));
+    }
+
+    [Fact]
+    public void A_trigger_set_while_another_is_followed_counts_too()
+    {
+        _animator.State("Idle");
+        _animator.State("First").On("first").Notify(new Reaction(() => _animator.SetTrigger("second")));
+        _animator.State("Second").On("second");
+        Start();
+        _animator.SetTrigger("first");
+        _animator.SetTrigger("second");
+        Frames(2);
+        Assert.Equal("Second", _animator.Current().Name);
     }
 
     [Fact]
@@ -161,6 +174,11 @@ public class AnimatorTests : LoopFixture
             Heard.Add(name);
             OnHeard?.Invoke();
         }
+    }
+
+    private sealed class Reaction(Action react) : StateBehaviour
+    {
+        public override void OnEnter(Animator animator, AnimatorStateInfo state) => react();
     }
 
     private sealed class Notes(List<string> notes) : StateBehaviour

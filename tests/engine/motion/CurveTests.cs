@@ -75,5 +75,6 @@ public class CurveTests
     [InlineData(Ease.InBack, -0.0876975)]
     [InlineData(Ease.OutBack, 1.0876975)]
     [InlineData(Ease.OutBounce, 0.765625)]
-    public void An_ease_has_its_known_value_half_way(Ease ease, float value) => Assert.Equal(value, ((Easing)ease).At(0.5f), 4);
+    public void An_ease_has_its_known_value_half_way(Ease ease, float value) =>
+        Assert.Equal(value, ((Easing)ease).At(0.5f), 4);
 }

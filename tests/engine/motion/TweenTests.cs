@@ -174,6 +174,21 @@ public class TweenTests : LoopFixture
     }
 
     [Fact]
+    public void Tweens_taken_back_end_at_their_start()
+    {
+        var box = Loop.Scenes.Active.Create("box").Transform;
+        var move = box.MoveLocalTo(Vector3.One, 1);
+        var punch = box.PunchScale(Vector3.One, 1).WithId(5);
+        Frames(5);
+
+        RunningTweens.Current.TakeBack(box, id: 5);
+
+        Assert.Equal((true, false), (move.IsAlive, punch.IsAlive));
+        Assert.Equal(Vector3.One, box.LocalScale);
+        Assert.NotEqual(Vector3.Zero, box.LocalPosition);
+    }
+
+    [Fact]
     public void Tweens_are_found_and_killed_by_target_or_id()
     {
         var box = Loop.Scenes.Active.Create("box").Transform;

@@ -48,6 +48,28 @@ public sealed class LabelTests : LoopFixture, IDisposable
     }
 
     [Fact]
+    public void Characters_that_the_main_font_lacks_come_from_the_first_fallback_that_has_them()
+    {
+        var main = Fonts.Main;
+        var fallbacks = Fonts.Fallbacks;
+        try
+        {
+            var label = NewLabel(400, 200, 700, 100, "עברית");
+            var expected = InkOf(label);
+
+            Fonts.Main = FontStore.Find("arabic")!;
+            Fonts.Fallbacks = [main];
+
+            Assert.Equal(expected.Width, InkOf(label).Width, 2.0);
+        }
+        finally
+        {
+            Fonts.Main = main;
+            Fonts.Fallbacks = fallbacks;
+        }
+    }
+
+    [Fact]
     public void A_line_that_is_too_long_shrinks_then_sticks_out_or_ends_in_an_ellipsis()
     {
         var label = NewLabel(400, 200, 300, 60, "A somewhat longer title");

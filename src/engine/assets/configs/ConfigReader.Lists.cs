@@ -78,15 +78,6 @@ internal sealed partial class ConfigReader
             }
         }
 
-        // A curve takes all its points as one argument.
-        foreach (var constructor in type.GetConstructors())
-        {
-            if (constructor.GetParameters() is [var all] && ItemType(all.ParameterType) is not null)
-            {
-                return constructor.Invoke([ReadList(json, all.ParameterType)]);
-            }
-        }
-
         throw new FormatException($"{type.Name} can't be made from {json.Count} values");
     }
 

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Engine.Assets;
@@ -16,10 +17,8 @@ internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catal
     /// <summary>Sets the fields that the JSON names; the others keep what the constructor gave them.</summary>
     public void Fill(object target, JObject json, string file)
     {
-        var outer = _file;
         _file = file;
         FillFields(target, json);
-        _file = outer;
     }
 
     private void FillFields(object target, JObject json)
@@ -70,12 +69,17 @@ internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catal
         return json switch
         {
             { Type: JTokenType.Null } => null,
+            _ when HasOwnForm(type) => json.ToObject(type),
             JArray list => ReadList(list, type),
             JObject members => ReadObject(members, type),
             JValue value => ReadValue(value, type),
             _ => throw new FormatException($"{json.Type} can't stand here"),
         };
     }
+
+    // Saved files hold enums and references too, but designers write names and addresses.
+    private static bool HasOwnForm(Type type) =>
+        !type.IsEnum && !typeof(AssetReference).IsAssignableFrom(type) && type.IsDefined(typeof(JsonConverterAttribute), inherit: true);
 
     private object ReadObject(JObject json, Type type)
     {
@@ -97,5 +101,5 @@ internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catal
 
     private void Report(JToken json, string message) => Log.Error($"{Place(json)}: {message}.");
 
-    private string Place(JToken json) => $"{_file}({((Newtonsoft.Json.IJsonLineInfo)json).LineNumber}) {json.Path}";
+    private string Place(JToken json) => $"{_file}({((IJsonLineInfo)json).LineNumber}) {json.Path}";
 }

@@ -3,7 +3,8 @@ using System.Reflection;
 namespace Engine.Assets;
 
 /// <summary>
-/// The classes that content may name. Built once from the assemblies that use the engine; nothing else can be made.
+/// The classes that content may name. Built once from the assemblies that use the engine, and the engine's own configs;
+/// nothing else can be made.
 /// </summary>
 internal sealed class TypeTable
 {
@@ -11,7 +12,8 @@ internal sealed class TypeTable
 
     public TypeTable(IEnumerable<Assembly> assemblies)
     {
-        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
+        var ownConfigs = typeof(TypeTable).Assembly.GetTypes().Where(typeof(ConfigAsset).IsAssignableFrom);
+        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()).Union(ownConfigs))
         {
             if (type.IsDefined(typeof(TemplateAttribute), inherit: false))
             {

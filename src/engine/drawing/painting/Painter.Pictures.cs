@@ -84,24 +84,37 @@ public sealed partial class Painter
             ? [area.Max.Y, area.Min.Y]
             : [area.Max.Y, area.Max.Y - (border.Top * rim), area.Min.Y + (border.Bottom * rim), area.Min.Y];
 
-        var scaleX = bitmap.Area.Width / picture.Size.X;
-        var scaleY = bitmap.Area.Height / picture.Size.Y;
+        InPixels(fromX, bitmap.Area.Left, bitmap.Area.Width / width);
+        InPixels(fromY, bitmap.Area.Top, bitmap.Area.Height / height);
         for (var row = 0; row < fromY.Length - 1; row++)
         {
-            for (var column = 0; column < fromX.Length - 1; column++)
+            var (top, bottom) = isRow || row != 1 ? (fromY[row], fromY[row + 1]) : Inner(fromY[1], fromY[2]);
+            for (var column = 0; column < 3; column++)
             {
+                var (left, right) = column != 1 ? (fromX[column], fromX[column + 1]) : Inner(fromX[1], fromX[2]);
                 var target = grid.Round(grid.Place(new Bounds(
                     new Vector2(toX[column], toY[row + 1]), new Vector2(toX[column + 1], toY[row]))));
-                if (target.Width <= 0 || target.Height <= 0)
+                if (target.Width > 0 && target.Height > 0)
                 {
-                    continue;
+                    _canvas.DrawImage(page, new SKRect(left, top, right, bottom), target, s_smooth, _paint);
                 }
-
-                var source = new SKRect(fromX[column] * scaleX, fromY[row] * scaleY, fromX[column + 1] * scaleX, fromY[row + 1] * scaleY);
-                source.Offset(bitmap.Area.Left, bitmap.Area.Top);
-                _canvas.DrawImage(page, source, target, s_smooth, _paint);
             }
         }
+    }
+
+    private static void InPixels(Span<float> places, float start, float scale)
+    {
+        foreach (ref var place in places)
+        {
+            place = start + (place * scale);
+        }
+    }
+
+    // From the middle of the first pixel to that of the last: stretched from edge to edge, the rim would bleed in.
+    private static (float From, float To) Inner(float from, float to)
+    {
+        var inset = MathF.Min(0.5f, (to - from) * 0.49f);
+        return (from + inset, to - inset);
     }
 
     // Upright pictures are placed in pixels, with Skia's matrix at rest. Turned or mirrored ones need the matrix.

@@ -39,7 +39,8 @@ public sealed partial class Painter
         _fill.Shader = _hole.GetShader(color.WithAlpha(_fill.ColorF.Alpha), center, radius, softness);
         _fill.ColorF = new SKColorF(0, 0, 0, 1);
         Canvas.DrawRect(new SKRect(area.Min.X, area.Min.Y, area.Max.X, area.Max.Y), _fill);
-        _fill.Shader = null;    }
+        _fill.Shader = null;
+    }
 
     private bool PrepareFill(Color color)
     {

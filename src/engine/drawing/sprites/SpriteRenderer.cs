@@ -4,7 +4,7 @@ using Engine.Scenes;
 namespace Engine.Drawing;
 
 /// <summary>Shows a picture on the map, with the picture's pivot at the position of its object.</summary>
-public sealed class SpriteRenderer : StageComponent
+public sealed class SpriteRenderer : StageComponent, IHasColor
 {
     /// <summary>Picture units in one unit of the world.</summary>
     public const float UnitsInWorld = 100;

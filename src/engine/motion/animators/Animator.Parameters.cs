@@ -3,8 +3,8 @@ namespace Engine.Motion;
 public sealed partial class Animator
 {
     private readonly Dictionary<string, float> _parameters = [];
-    private readonly HashSet<string> _changed = [];
     private readonly HashSet<string> _triggers = [];
+    private HashSet<string> _changed = [];
 
     /// <summary>Sets a switch that states may wait for.</summary>
     public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
@@ -25,25 +25,30 @@ public sealed partial class Animator
     /// <summary>Calls for the state that waits for this trigger, in the next step. If none does, nothing happens.</summary>
     public void SetTrigger(string name)
     {
+        _parameters[name] = 1;
+        _changed.Add(name);
         _triggers.Add(name);
-        SetFloat(name, 1);
     }
 
-    // All that was set since the last step counts together, whatever its order.
+    // All that was set since the last step counts together, whatever its order. Whoever hears of a new state may set
+    // more; that counts in the next step.
     private void FollowParameters()
     {
+        var changed = _changed;
+        _changed = [];
         foreach (var layer in _layers)
         {
-            layer.Follow(_changed, _parameters);
+            layer.Follow(changed, _parameters);
         }
 
-        foreach (var trigger in _triggers)
+        foreach (var name in changed)
         {
-            _parameters.Remove(trigger);
+            if (!_changed.Contains(name) && _triggers.Remove(name))
+            {
+                _parameters.Remove(name);
+            }
         }
 
-        _triggers.Clear();
-        _changed.Clear();
         TellEvents();
     }
 }

@@ -11,7 +11,9 @@ public sealed class Curve
 {
     private readonly CurveKey[] _keys;
 
-    /// <summary>A curve through keys. Where they give no slope it is soft, and never swings past a highest or lowest key.</summary>
+    /// <summary>
+    /// A curve through keys. Where they give no slope it is soft, and never swings past a highest or lowest key.
+    /// </summary>
     public Curve(params IEnumerable<CurveKey> keys)
         : this(keys, repeats: false)
     {

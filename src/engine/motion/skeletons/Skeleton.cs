@@ -61,9 +61,9 @@ public sealed class Skeleton : Component, IUpdate, IHasColor
 
     /// <summary>What the figure covers at most, in the world.</summary>
     public Bounds Bounds =>
-        new Bounds(Data.Area.Min / Data.PixelsPerUnit, Data.Area.Max / Data.PixelsPerUnit).Transform(Transform.ToWorld);
+        new Bounds(Data.Area.Min / Data.PictureUnits, Data.Area.Max / Data.PictureUnits).Transform(Transform.ToWorld);
 
-    /// <summary>Plays an animation from its start and returns the seconds of one round. A name that it lacks is an error.</summary>
+    /// <summary>Plays an animation from its start and returns the seconds of one round. A missing one is an error.</summary>
     public float SetAnimation(string name, bool loop)
     {
         if (!Data.Animations.TryGetValue(name, out var animation))
@@ -90,7 +90,7 @@ public sealed class Skeleton : Component, IUpdate, IHasColor
         var share = _isLooping ? round - MathF.Floor(round) : Math.Min(round, 1);
         foreach (var (path, part) in _parts)
         {
-            part.Pose(_animation.Parts.GetValueOrDefault(path), share, 1 / Data.PixelsPerUnit, FlipX);
+            part.Pose(_animation.Parts.GetValueOrDefault(path), share, 1 / Data.PictureUnits, FlipX);
         }
 
         var frames = _animation.Frames;

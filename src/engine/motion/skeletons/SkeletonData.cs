@@ -1,12 +1,19 @@
+using Engine.Assets;
 using Engine.Scenes;
 
 namespace Engine.Motion;
 
 /// <summary>How the parts of a figure move. Lengths are in picture units, x to the right and y upward.</summary>
-public sealed class SkeletonData
+public sealed class SkeletonData : ConfigAsset
 {
     /// <summary>Picture units in one unit of the scene.</summary>
-    public float PixelsPerUnit { get; init; } = 100;
+    public float PictureUnits { get; init; } = 100;
+
+    /// <summary>The sides from which <see cref="Figure"/> draws it, each a picture of its own.</summary>
+    public List<string> Views { get; init; } = [];
+
+    /// <summary>The parts of each view, from back to front.</summary>
+    public List<string> Order { get; init; } = [];
 
     /// <summary>What the figure covers at most, seen from its own place.</summary>
     public Bounds Area { get; init; }

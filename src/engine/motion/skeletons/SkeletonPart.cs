@@ -23,6 +23,8 @@ internal sealed class SkeletonPart(Transform transform, bool isOnTop)
         transform.LocalPosition = new Vector3(side * x, y, _position.Z);
         transform.LocalEuler = _euler with { Z = side * angle };
         transform.LocalScale = new Vector3(
-            side * _scale.X * (motion?.ScaleX?.Evaluate(time) ?? 1), _scale.Y * (motion?.ScaleY?.Evaluate(time) ?? 1), _scale.Z);
+            side * _scale.X * (motion?.ScaleX?.Evaluate(time) ?? 1),
+            _scale.Y * (motion?.ScaleY?.Evaluate(time) ?? 1),
+            _scale.Z);
     }
 }

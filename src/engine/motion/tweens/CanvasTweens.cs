@@ -10,7 +10,11 @@ public static class CanvasTweens
     /// <summary>Moves to a distance from the place between the anchors.</summary>
     public static ValueTween SlideTo(this RectTransform rect, Vector2 anchoredPosition, float duration) =>
         Tween.Property(
-            rect, static r => r.AnchoredPosition, static (r, value) => r.AnchoredPosition = value, anchoredPosition, duration);
+            rect,
+            static r => r.AnchoredPosition,
+            static (r, value) => r.AnchoredPosition = value,
+            anchoredPosition,
+            duration);
 
     /// <summary>Leads <see cref="RectTransform.SizeDelta"/> to a size.</summary>
     public static ValueTween SizeTo(this RectTransform rect, Vector2 sizeDelta, float duration) =>

@@ -35,6 +35,21 @@ public sealed class RunningTweens
         }
     }
 
+    /// <summary>Ends the playing tweens of a target, or only those with this id, at their start.</summary>
+    public void TakeBack(object target, object? id = null)
+    {
+        var playing = new List<Tween>();
+        FindPlaying(target, playing);
+        foreach (var tween in playing)
+        {
+            if (id is null || Equals(tween.Id, id))
+            {
+                tween.Rewind();
+                tween.Kill();
+            }
+        }
+    }
+
     /// <summary>Ends every tween where it is. Whoever waits for one is cancelled.</summary>
     public void KillAll()
     {

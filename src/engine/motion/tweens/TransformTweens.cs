@@ -12,7 +12,8 @@ public static class TransformTweens
 
     /// <summary>Moves to a point within the parent.</summary>
     public static ValueTween MoveLocalTo(this Transform transform, Vector3 position, float duration) =>
-        Tween.Property(transform, static t => t.LocalPosition, static (t, value) => t.LocalPosition = value, position, duration);
+        Tween.Property(
+            transform, static t => t.LocalPosition, static (t, value) => t.LocalPosition = value, position, duration);
 
     /// <summary>Walks in straight lines, at an even speed, through points within the parent; it begins at the first.</summary>
     public static ValueTween MoveLocalAlong(this Transform transform, IEnumerable<Vector3> points, float duration)
@@ -34,12 +35,20 @@ public static class TransformTweens
     /// <summary>Changes only the width.</summary>
     public static ValueTween ScaleXTo(this Transform transform, float scale, float duration) =>
         Tween.Property(
-            transform, static t => t.LocalScale.X, static (t, value) => t.LocalScale = t.LocalScale with { X = value }, scale, duration);
+            transform,
+            static t => t.LocalScale.X,
+            static (t, value) => t.LocalScale = t.LocalScale with { X = value },
+            scale,
+            duration);
 
     /// <summary>Changes only the height.</summary>
     public static ValueTween ScaleYTo(this Transform transform, float scale, float duration) =>
         Tween.Property(
-            transform, static t => t.LocalScale.Y, static (t, value) => t.LocalScale = t.LocalScale with { Y = value }, scale, duration);
+            transform,
+            static t => t.LocalScale.Y,
+            static (t, value) => t.LocalScale = t.LocalScale with { Y = value },
+            scale,
+            duration);
 
     /// <summary>Turns to an angle within the parent, the shorter way round. Positive degrees turn left.</summary>
     public static ValueTween RotateTo(this Transform transform, float degrees, float duration) =>

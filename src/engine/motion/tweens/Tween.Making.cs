@@ -29,11 +29,13 @@ public abstract partial class Tween
         where T : class => Property(target, get, set, to, duration, Blend.Float);
 
     /// <inheritdoc cref="Property{T}(T, Func{T, float}, Action{T, float}, float, float)"/>
-    public static ValueTween Property<T>(T target, Func<T, Vector2> get, Action<T, Vector2> set, Vector2 to, float duration)
+    public static ValueTween Property<T>(
+        T target, Func<T, Vector2> get, Action<T, Vector2> set, Vector2 to, float duration)
         where T : class => Property(target, get, set, to, duration, Blend.Vector2);
 
     /// <inheritdoc cref="Property{T}(T, Func{T, float}, Action{T, float}, float, float)"/>
-    public static ValueTween Property<T>(T target, Func<T, Vector3> get, Action<T, Vector3> set, Vector3 to, float duration)
+    public static ValueTween Property<T>(
+        T target, Func<T, Vector3> get, Action<T, Vector3> set, Vector3 to, float duration)
         where T : class => Property(target, get, set, to, duration, Blend.Vector3);
 
     /// <inheritdoc cref="Property{T}(T, Func{T, float}, Action{T, float}, float, float)"/>
@@ -41,7 +43,12 @@ public abstract partial class Tween
         where T : class => Property(target, get, set, to, duration, Blend.Color);
 
     internal static ValueTween Property<TTarget, TValue>(
-        TTarget target, Func<TTarget, TValue> get, Action<TTarget, TValue> set, TValue to, float duration, Blend<TValue> blend)
+        TTarget target,
+        Func<TTarget, TValue> get,
+        Action<TTarget, TValue> set,
+        TValue to,
+        float duration,
+        Blend<TValue> blend)
         where TTarget : class =>
         new ValueTween<TTarget, TValue>(target, get, set, to, duration, blend)
         {

@@ -99,7 +99,7 @@ public abstract partial class Tween
         return IsAlive;
     }
 
-    /// <summary>Shows the state at a time since the start, delay included. The first arrival at the end is reported.</summary>
+    /// <summary>Shows a time since the start, delay included. The first arrival at the end is reported.</summary>
     internal void GoTo(double time)
     {
         _time = time;

@@ -30,7 +30,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>Ends the tween when this object or component is destroyed. Tweens of properties do so by themselves.</summary>
+    /// <summary>Ends the tween with this object or component. Tweens of properties do so by themselves.</summary>
     public static T LiveWith<T>(this T tween, Living life)
         where T : Tween
     {

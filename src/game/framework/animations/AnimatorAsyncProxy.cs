@@ -5,7 +5,8 @@ namespace Core.Common.Animations;
 /// <summary>
 /// Gives commands to the animator on the same object, each with the event that tells that its purpose is fulfilled.
 /// </summary>
-public sealed class AnimatorAsyncProxy : AnimatorWaiter, IAnimationExitStateEventHandler, IAnimationEnterStateEventHandler
+public sealed class AnimatorAsyncProxy
+    : AnimatorWaiter, IAnimationExitStateEventHandler, IAnimationEnterStateEventHandler
 {
     public Flow Play(string stateName, string eventName, int layer = 0, CancellationToken token = default) =>
         Command(animator => animator.Play(stateName, layer), eventName, token);

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine.Drawing;
+using SkiaSharp;
+
+public sealed class ParticleTests : DrawingFixture
+{
+    private readonly ParticleEmitter _emitter;
+
+    public ParticleTests() => _emitter = Scene.Create("Sparks").Add(new ParticleEmitter
+    {
+        PlaysWhenEnabled = false,
+        Picture = Plain(SKColors.White),
+        Burst = 3,
+        Rate = 10,
+        Life = 0.5f,
+        Speed = 20,
+        Direction = 0,
+        Size = 4,
+        ColorOverLife = [Color.White],
+    });
+
+    [Fact]
+    public void ABurstIsFollowedByAStreamUntilItIsStopped()
+    {
+        _emitter.Play();
+        Assert.Equal(3, _emitter.Count);
+
+        Frames(40, 0.025);
+        Assert.True(_emitter.IsEmitting);
+        Assert.Equal(5, _emitter.Count);
+
+        _emitter.Stop();
+        Frames(8, 0.025);
+        Assert.InRange(_emitter.Count, 1, 4);
+
+        Frames(15, 0.025);
+        Assert.Equal(0, _emitter.Count);
+    }
+
+    [Fact]
+    public void TheStreamEndsAfterItsDuration()
+    {
+        _emitter.Duration = 0.3f;
+        _emitter.Play();
+        Frames(20, 0.025);
+
+        Assert.False(_emitter.IsEmitting);
+    }
+
+    [Fact]
+    public void WhatFliesStaysOnItsWayWhenTheEmitterMoves()
+    {
+        _emitter.Rate = 0;
+        Frames(1);
+        _emitter.Play();
+        _emitter.Transform.Position = new Vector3(0, 30, 0);
+        Frames(10, 0.025);
+
+        Assert.Equal([SKColors.White, SKColors.Black, SKColors.Black], ColorsAt(new(5, 0), new(0, 0), new(5, 30)));
+    }
+
+    [Fact]
+    public void PlayingReachesTheEmittersBelow()
+    {
+        var below = _emitter.SceneObject.Transform;
+        var child = Scene.Create("Smoke").Add(new ParticleEmitter { PlaysWhenEnabled = false, Burst = 2 });
+        child.Transform.SetParent(below);
+
+        _emitter.Play();
+        Assert.Equal(2, child.Count);
+
+        _emitter.Clear();
+        Assert.Equal(0, child.Count);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine.Drawing;
+
+public sealed class PictureStoreTests
+{
+    [Fact]
+    public void ThePictureTableSaysHowPicturesAreUsed()
+    {
+        var boat = PictureStore.Get("map/objects/rowing_boat");
+        Assert.Equal(new Vector2(291, 215), boat.Size);
+        Assert.Equal(new Vector2(132, 80), boat.Pivot * boat.Size, AreNear);
+
+        var button = PictureStore.Get("ui/button_green_down");
+        Assert.True(button.StretchesOnlyInWidth);
+        Assert.Equal(40 / 96f, button.Border.Left / button.Size.X * (button.Size.X / (96 * 1.70667f)), 3);
+    }
+
+    [Fact]
+    public void APartTurnsAroundItsOwnPivot()
+    {
+        var whole = PictureStore.Get("map/characters/keeper_down");
+        var head = PictureStore.Get("map/characters/keeper_down#head");
+
+        Assert.Equal(new Vector2(0, 92), (head.Pivot - whole.Pivot) * whole.Size, AreNear);
+    }
+
+    [Theory]
+    [InlineData("items/no_such_thing")]
+    [InlineData("map/characters/keeper_down#wings")]
+    [InlineData("../pictures/items/coin")]
+    [InlineData("")]
+    public void OnlyPicturesOfTheContentFolderAreFound(string name)
+    {
+        Assert.Null(PictureStore.Find(name));
+        Assert.Contains(name, Assert.Throws<KeyNotFoundException>(() => PictureStore.Get(name)).Message);
+    }
+
+    [Fact]
+    public void EveryPictureCanBeDrawn()
+    {
+        using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(8, 8));
+        foreach (var name in PictureStore.Names)
+        {
+            PictureStore.Get(name).Draw(surface.Canvas);
+        }
+    }
+
+    private static bool AreNear(Vector2 a, Vector2 b) => (a - b).Length() < 0.01f;
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Engine.Drawing;
+using SkiaSharp;
+
+public sealed class SpriteTests : DrawingFixture
+{
+    private static readonly Picture s_cornered = new()
+    {
+        Size = new Vector2(20, 10),
+        Pivot = Vector2.Zero,
+        Draw = canvas =>
+        {
+            canvas.Clear(SKColors.Red);
+            using var paint = new SKPaint { Color = SKColors.Blue };
+            canvas.DrawRect(0, 5, 10, 5, paint);
+        },
+    };
+
+    [Fact]
+    public void ASpritePutsItsPivotAtItsPositionAndTurnsAroundIt()
+    {
+        var sprite = Put(s_cornered, new Vector2(5, 5));
+        Assert.Equal([SKColors.Blue, SKColors.Red, SKColors.Black], ColorsAt(new(7, 7), new(23, 13), new(3, 7)));
+
+        sprite.Transform.LocalEuler = new Vector3(0, 0, 90);
+        Assert.Equal([SKColors.Blue, SKColors.Red, SKColors.Black], ColorsAt(new(3, 7), new(-3, 23), new(7, 7)));
+    }
+
+    [Fact]
+    public void AFlippedSpriteIsMirroredAroundItsPivot()
+    {
+        var sprite = Put(s_cornered, Vector2.Zero);
+        sprite.FlipX = true;
+
+        Assert.Equal([SKColors.Blue, SKColors.Red, SKColors.Black], ColorsAt(new(-3, 2), new(-18, 2), new(3, 2)));
+        Assert.Equal(new Bounds(new(-20, 0), new(0, 10)), sprite.WorldBounds);
+    }
+
+    [Fact]
+    public void ASpriteIsVisibleWhileTheCameraSeesSomeOfIt()
+    {
+        var sprite = Put(s_cornered, new Vector2(49, 0));
+        Assert.True(sprite.IsVisible);
+
+        Camera.Transform.Position = new Vector3(-2, 0, 0);
+        Assert.False(sprite.IsVisible);
+
+        Camera.Size = 60;
+        Assert.True(sprite.IsVisible);
+
+        Camera.Layers = Layer.UI;
+        Assert.False(sprite.IsVisible);
+        Assert.Equal(SKColors.Black, ColorAt(49, 5));
+    }
+
+    [Fact]
+    public void AQuietFrameAllocatesNothing()
+    {
+        for (var i = 0; i < 300; i++)
+        {
+            Put(s_cornered, new Vector2((i % 90) - 50, (i % 70) - 40)).SortingOrder = i % 7;
+        }
+
+        using var surface = SKSurface.Create(new SKImageInfo(100, 100));
+        Stage.Current.Draw(surface.Canvas);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 10; frame++)
+        {
+            Stage.Current.Draw(surface.Canvas);
+        }
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine.Drawing;
+using SkiaSharp;
+
+public sealed class TileTests : DrawingFixture
+{
+    private readonly TileGrid _grid;
+
+    public TileTests() => _grid = Scene.Create("Grid").Add<TileGrid>();
+
+    [Theory]
+    [InlineData(0, 0, 0, 0)]
+    [InlineData(2, 0, 2, 1)]
+    [InlineData(0, 2, -2, 1)]
+    [InlineData(-3, 1, -4, -1)]
+    public void CellsRunUpToTheRightAndUpToTheLeft(int x, int y, float worldX, float worldY)
+    {
+        _grid.CellSize = new Vector2(2, 1);
+        _grid.Transform.Position = new Vector3(10, 20, 0);
+        var corner = new Vector2(10 + worldX, 20 + worldY);
+
+        Assert.Equal(corner, _grid.CellToWorld(new Cell(x, y)));
+        Assert.Equal(corner + new Vector2(0, 0.5f), _grid.CenterToWorld(new Cell(x, y)));
+        Assert.Equal(new Cell(x, y), _grid.WorldToCell(corner + new Vector2(0, 0.01f)));
+        Assert.Equal(new Cell(x, y), _grid.WorldToCell(corner + new Vector2(0.9f, 0.5f)));
+        Assert.Equal(new Cell(x, y), _grid.WorldToCell(corner + new Vector2(-0.9f, 0.5f)));
+    }
+
+    [Fact]
+    public void AMapShowsItsTilesAsTheyAreNow()
+    {
+        var map = _grid.SceneObject.Add<TileMap>();
+        var (near, far) = (new Cell(0, 0), new Cell(-9, 4));
+        var tile = new Tile { Pictures = [Plain(SKColors.White, 100)] };
+        map[near] = map[far] = tile;
+        Assert.Equal([SKColors.White, SKColors.White], Seen());
+
+        map.SetColor(near, new Color(1, 0, 0));
+        map[far] = null;
+        Assert.Equal([SKColors.Red, SKColors.Black], Seen());
+
+        map[far] = tile;
+        map.Clear();
+        Assert.Equal([SKColors.Black, SKColors.Black], Seen());
+
+        SKColor[] Seen() => ColorsAt(_grid.CenterToWorld(near), _grid.CenterToWorld(far));
+    }
+
+    [Fact]
+    public void CellsAreListedRowByRow()
+    {
+        var map = _grid.SceneObject.Add<TileMap>();
+        var tile = new Tile { Pictures = [Framed] };
+        Cell[] rows = [new(3, -1), new(0, 0), new(2, 0), new(-5, 1)];
+        foreach (var cell in rows.Reverse())
+        {
+            map[cell] = tile;
+        }
+
+        Assert.Equal(rows, map.Cells);
+    }
+
+    [Theory]
+    [InlineData(3.1f)]
+    [InlineData(7.77f)]
+    [InlineData(11)]
+    public void HalfClearGroundHasNoSeams(float size)
+    {
+        Camera.Size = size;
+        Camera.Transform.Position = new Vector3(0.123f, 0.456f, 0);
+        var map = _grid.SceneObject.Add<TileMap>();
+        map[new Cell(0, 0)] = new Tile { Pictures = [Plain(SKColors.White.WithAlpha(128), 600)] };
+
+        // The picture is 6 units wide, so it covers several of the bitmaps that the map is made of.
+        using var image = Snapshot.Take();
+        using var pixels = image.PeekPixels();
+        var from = Camera.WorldToScreen(_grid.CenterToWorld(default) + new Vector2(-2.8f, 2.8f));
+        var to = Camera.WorldToScreen(_grid.CenterToWorld(default) + new Vector2(2.8f, -2.8f));
+        for (var x = Math.Max(0, (int)from.X); x < Math.Min(100, to.X); x++)
+        {
+            for (var y = Math.Max(0, (int)from.Y); y < Math.Min(100, to.Y); y++)
+            {
+                Assert.Equal(128, pixels.GetPixelColor(x, y).Red);
+            }
+        }
+    }
+}
