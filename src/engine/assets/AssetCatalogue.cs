@@ -33,18 +33,22 @@ public sealed class AssetCatalogue
 
     internal void Add(AssetEntry entry)
     {
-        if (_byAddress.Remove(entry.Address, out var old))
+        if (_byAddress.TryGetValue(entry.Address, out var same) || _byGuid.TryGetValue(entry.Guid, out same))
         {
-            _byGuid.Remove(old.Guid);
-        }
-
-        if (!_byGuid.TryAdd(entry.Guid, entry))
-        {
-            Log.Error($"{entry} has the same GUID as {_byGuid[entry.Guid]}.");
+            Log.Error($"{entry} has the address or the GUID of {same}.");
             return;
         }
 
         _byAddress.Add(entry.Address, entry);
+        _byGuid.Add(entry.Guid, entry);
+    }
+
+    internal void Remove(string address)
+    {
+        if (_byAddress.Remove(address, out var entry))
+        {
+            _byGuid.Remove(entry.Guid);
+        }
     }
 
     internal void AddFolder(Type type, string folder) => _folders[type] = folder;

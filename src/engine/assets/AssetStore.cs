@@ -78,7 +78,10 @@ public sealed partial class AssetStore
         Catalogue.AddFolder(typeof(T), folder);
         foreach (var name in names)
         {
-            Add($"{AssetCatalogue.Root}{folder}/{name}", typeof(T), () => load(name));
+            // Its file may have been listed as a text.
+            var address = $"{AssetCatalogue.Root}{folder}/{name}";
+            Catalogue.Remove(address);
+            Add(address, typeof(T), () => load(name));
         }
     }
 

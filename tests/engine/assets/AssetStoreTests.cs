@@ -23,6 +23,22 @@ public sealed class AssetStoreTests : ContentFixture
         Assert.Equal("7899946136f96299f6d5cd1ef88580cd", Assets.Catalogue.Find("Texts/Hello")!.Guid);
     }
 
+    [Fact]
+    public void Two_assets_can_not_share_an_address_or_a_guid()
+    {
+        Write("Cakes.json", """[{ "$type": "Cake", "$name": "A" }, { "$type": "Cake", "$name": "A" }]""");
+        Write("Pie.json", """{ "$type": "Cake", "$guid": "0f8fad5bd9cb469fa16570867728950e" }""");
+        Write("Tart.json", """{ "$type": "Cake", "$guid": "0f8fad5b-d9cb-469f-a165-70867728950e" }""");
+
+        Assert.Equal(["A", "Pie"], Assets.Catalogue.Entries.Where(entry => entry.Type == typeof(Cake)).Select(entry => entry.Name));
+        Assert.Equal(
+            [
+                "Assets/GameAssets/Cakes/A has the address or the GUID of Assets/GameAssets/Cakes/A.",
+                "Assets/GameAssets/Tart has the address or the GUID of Assets/GameAssets/Pie.",
+            ],
+            Errors);
+    }
+
     [Theory]
     [InlineData("../secret")]
     [InlineData("/etc/hostname")]

@@ -100,9 +100,9 @@ public sealed class ConfigTests : ContentFixture
     {
         Write("Broken.json", "{ \"$type\": \"Cake\", ");
         Write("Nonsense.json", "{{{");
-        Write("Whole.json", "{ \"$type\": \"Cake\" }");
+        Write("Whole.json", """[{ "$type": "Cabbage", "$name": "A" }, { "$type": "Cake", "$name": "B" }]""");
 
-        Assert.NotNull(Assets.LoadNow<Cake>("Whole"));
+        Assert.NotNull(Assets.LoadNow<Cake>("Whole/B"));
         Assert.Null(Assets.LoadNow<Cake>("Broken"));
         Assert.Contains(Errors, error => error.StartsWith("Nonsense.json", StringComparison.Ordinal));
         Assert.Contains(Errors, error => error.StartsWith("Assets/GameAssets/Broken can't be loaded", StringComparison.Ordinal));

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine.Scenes;
 
 namespace Engine.Assets;
@@ -33,10 +34,13 @@ public sealed class ContentCheck
         return check._faults;
     }
 
-    /// <summary>Checks the program's own content, prints the faults and returns the program's exit code.</summary>
-    public static int Report(TextWriter output)
+    /// <summary>
+    /// Checks the program's own content with the classes and templates of these assemblies, prints the faults and
+    /// returns the program's exit code.
+    /// </summary>
+    public static int Report(TextWriter output, params IEnumerable<Assembly> assemblies)
     {
-        var faults = Run(() => AssetStore.OfProgram());
+        var faults = Run(() => AssetStore.OfProgram(assemblies));
         foreach (var fault in faults)
         {
             output.WriteLine(fault);

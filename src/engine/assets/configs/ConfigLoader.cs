@@ -15,23 +15,18 @@ internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
     public void AddFile(string path, string key)
     {
         var file = new ConfigFile(path, key + ".json");
-        try
+        List<Dictionary<string, string>> headers = [];
+        Try(file, () => headers = file.ReadHeaders());
+        if (headers is not [var first, ..] || !first.ContainsKey("$type"))
         {
-            var headers = file.ReadHeaders();
-            if (headers is not [var first, ..] || !first.ContainsKey("$type"))
-            {
-                catalogue.Add(new AssetEntry(AssetCatalogue.Root + key, null, typeof(TextAsset), _ => new TextAsset(File.ReadAllText(path))));
-                return;
-            }
-
-            for (var i = 0; i < headers.Count; i++)
-            {
-                Add(file, key, headers[i], i);
-            }
+            catalogue.Add(new AssetEntry(AssetCatalogue.Root + key, null, typeof(TextAsset), _ => new TextAsset(File.ReadAllText(path))));
+            return;
         }
-        catch (Exception error) when (error is FormatException or JsonException)
+
+        for (var i = 0; i < headers.Count; i++)
         {
-            Log.Error($"{file.Name}: {error.Message}");
+            var index = i;
+            Try(file, () => Add(file, key, headers[index], index));
         }
     }
 
@@ -57,6 +52,18 @@ internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
         finally
         {
             _filling = false;
+        }
+    }
+
+    private static void Try(ConfigFile file, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error) when (error is FormatException or JsonException)
+        {
+            Log.Error($"{file.Name}: {error.Message}.");
         }
     }
 

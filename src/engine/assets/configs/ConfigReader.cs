@@ -17,10 +17,8 @@ internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catal
     /// <summary>Sets the fields that the JSON names; the others keep what the constructor gave them.</summary>
     public void Fill(object target, JObject json, string file)
     {
-        var outer = _file;
         _file = file;
         FillFields(target, json);
-        _file = outer;
     }
 
     private void FillFields(object target, JObject json)

@@ -4,9 +4,11 @@ namespace Core.Common.Components;
 
 public sealed partial class EventSystemContainer
 {
-    private readonly bool _logging = false;
     private int _counter;
     private int _resets;
+
+    /// <summary>Writes every change of the count into the log.</summary>
+    public bool Logging { get; set; }
 
     /// <summary>How many blocks are open.</summary>
     public int Counter => _counter;
@@ -58,7 +60,7 @@ public sealed partial class EventSystemContainer
 
     private void AdjustBlockerCount(int count, object? context)
     {
-        if (_logging)
+        if (Logging)
         {
             Log.Info($"[EventSystem] Blocker count changed {_counter} -> {_counter + count} | {Describe(context)}");
         }

@@ -50,6 +50,18 @@ public sealed class EventSystemContainerTests : GameFixture
     }
 
     [Fact]
+    public void A_reset_ends_all_blocks_and_the_log_says_who_asked_for_it()
+    {
+        IncreaseBlockerCount(3, null);
+        _container.Logging = true;
+
+        ResetBlockers(typeof(EventSystemContainerTests));
+
+        Assert.Equal("[EventSystem] Blocker count changed 3 -> 0 | EventSystemContainerTests", Assert.Single(Log).Text);
+        Assert.True(PointerEvents.Current.IsEnabled);
+    }
+
+    [Fact]
     public void Every_frame_tells_whether_input_is_on()
     {
         var told = new List<bool>();

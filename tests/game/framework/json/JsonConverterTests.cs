@@ -91,6 +91,17 @@ public sealed class JsonConverterTests
         Assert.Equal(["List[0]: Plum", "List[1]: ", "ByName.a: Plum"], leftOut);
     }
 
+    [Fact]
+    public void The_key_of_a_class_may_stand_anywhere_and_one_object_without_it_is_of_the_declared_class()
+    {
+        var crate = Json.Deserialize<Crate>(
+            """{"List":[{"Seeds":1,"__type":"Apple","Note":"2026-06-01"},{"__type":"Pear"}],"One":{"Seeds":2}}""")!;
+
+        Assert.Equal((1, "2026-06-01"), (((Apple)crate.List![0]).Seeds, ((Apple)crate.List[0]).Note));
+        Assert.IsType<Pear>(crate.List[1]);
+        Assert.Equal(2, Assert.IsType<Apple>(crate.One).Seeds);
+    }
+
     [Theory]
     [InlineData("""{"ById":{"x":"a"}}""", "x")]
     [InlineData("""{"Mapped":[{"Seeds":1},{"Seeds":1}]}""", "same key")]

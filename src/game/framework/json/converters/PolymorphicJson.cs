@@ -33,16 +33,31 @@ internal static class PolymorphicJson
             return null;
         }
 
+        JsonException.ThrowUnless(JsonToken.StartObject, reader);
         var path = reader.Path;
-        var json = JObject.Load(reader);
-        var key = (string?)json[Key];
-        json.Remove(Key);
-        if ((JsonPolymorphBuilder.GetClass(key) ?? otherwise) is not { } type)
+        var (key, json) = ReadKey(reader);
+        if ((JsonPolymorphBuilder.GetClass(key) ?? otherwise) is { } type)
         {
-            Json.TellLeftOut($"{path}: {key}");
-            return null;
+            return serializer.Deserialize(json, type);
         }
 
-        return serializer.Deserialize(json.CreateReader(), type);
+        json.Skip();
+        Json.TellLeftOut($"{path}: {key}");
+        return null;
+    }
+
+    // The game writes the key first. Files from elsewhere may have it anywhere, and then the whole object must be looked at.
+    private static (string? Key, JsonReader Members) ReadKey(JsonReader reader)
+    {
+        reader.Read();
+        if (reader.TokenType == JsonToken.PropertyName && (string)reader.Value! == Key)
+        {
+            return (reader.ReadAsString(), new RestOfObjectReader(reader, repeats: false));
+        }
+
+        var json = JObject.Load(new RestOfObjectReader(reader, repeats: true));
+        var key = (string?)json[Key];
+        json.Remove(Key);
+        return (key, json.CreateReader());
     }
 }
