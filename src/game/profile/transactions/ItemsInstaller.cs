@@ -1,0 +1,23 @@
+using Core.Items.Unverified;
+using Core.Setup;
+using Engine.Assets;
+
+namespace Core.Items;
+
+/// <summary>Binds everything that counts and moves items, for the whole application.</summary>
+public sealed class ItemsInstaller : Installer
+{
+    public override void Install()
+    {
+        Container.Add<ItemProvider>().Eager();
+        Container.Add<ItemManager>().Eager();
+        Container.Add<ItemCostManager>().Eager();
+        Container.Add<ItemBonusManager>().Eager();
+        Container.AddSetupable<ItemLoader>();
+        Container.Add<RechargeManager>().Eager();
+        if (AssetStore.Current.LoadNow<ItemConfig>("Configs/ItemConfig") is { } config)
+        {
+            Container.AddInstance(config, As.Self | As.Base).UnlessBound();
+        }
+    }
+}
