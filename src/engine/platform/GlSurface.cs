@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine.Drawing;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -99,6 +100,7 @@ internal sealed unsafe class GlSurface : IDisposable
 
     public void Dispose()
     {
+        Stage.Current.Release();
         _surface?.Dispose();
         _target?.Dispose();
         _context.Dispose();

@@ -91,4 +91,24 @@ public sealed class PainterTests : DrawingFixture
 
         Assert.Equal([SKColors.Yellow, SKColors.Black], ColorsAt(new(25, 25), new(25, -25)));
     }
+
+    [Fact]
+    public void WhatCantBeDrawnLeavesTheStageToTheOthers()
+    {
+        var errors = new List<string>();
+        Action<LogLine> listener = line => errors.Add(line.Text);
+        Log.Written += listener;
+        Paint(painter =>
+        {
+            painter.PushClip(new Bounds(new(-40, -40), new(-30, 40)));
+            painter.Opacity = 0;
+            painter.Canvas.Save();
+            throw new InvalidOperationException("no ink");
+        });
+        Paint(painter => painter.Fill(s_area, Color.White));
+
+        Assert.Equal([SKColors.White, SKColors.White], [ColorAt(5, 5), ColorAt(5, 5)]);
+        Log.Written -= listener;
+        Assert.Equal(["Painting can't be drawn: no ink"], errors);
+    }
 }

@@ -15,6 +15,7 @@ public sealed partial class Painter : IDisposable
     private Matrix3x2 _skiaMatrix;
     private Bounds _visiblePixels;
     private bool _isOnCanvas;
+    private int _saves;
 
     internal Painter(GRRecordingContext? context)
     {
@@ -50,6 +51,24 @@ public sealed partial class Painter : IDisposable
     /// <summary>The part of the entered coordinates that can be seen: within the surface and all clips.</summary>
     public Bounds Visible =>
         Matrix3x2.Invert(_toPixels, out var fromPixels) ? _visiblePixels.Transform(fromPixels) : default;
+
+    /// <summary>Clips and opacity, to go back to when drawing was broken off.</summary>
+    internal (int Clips, float Opacity) State
+    {
+        get => (_clips.Count, Opacity);
+        set
+        {
+            Opacity = value.Opacity;
+            _canvas.RestoreToCount(_saves + value.Clips);
+            while (_clips.Count > value.Clips)
+            {
+                _visiblePixels = _clips.Pop().Visible;
+            }
+
+            _canvas.ResetMatrix();
+            _skiaMatrix = Matrix3x2.Identity;
+        }
+    }
 
     /// <summary>From now on, coordinates are those of this transform.</summary>
     public void Enter(Transform transform) => Enter(transform.Space, transform.ToSpace);
@@ -91,6 +110,7 @@ public sealed partial class Painter : IDisposable
     internal void Begin(SKCanvas canvas, Vector2 size)
     {
         _canvas = canvas;
+        _saves = canvas.SaveCount;
         _canvas.ResetMatrix();
         _skiaMatrix = Matrix3x2.Identity;
         _visiblePixels = new Bounds(Vector2.Zero, size);

@@ -52,25 +52,25 @@ internal sealed class BitmapPage : IDisposable
         return true;
     }
 
-    /// <summary>Draws a picture so that it fills a reserved area.</summary>
-    public void Draw(Picture picture, SKRectI area)
+    /// <summary>Draws a picture so that it fills an area, and what lies beyond its edges into a rim around that.</summary>
+    public void Draw(Picture picture, SKRectI area, int rim)
     {
+        var outer = SKRectI.Inflate(area, rim, rim);
         if (_onGpu)
         {
             // The processor draws shapes with finer edges than most GPUs, and the same everywhere.
-            using var surface = SKSurface.Create(new SKImageInfo(area.Width, area.Height));
-            Draw(picture, surface.Canvas, area.Size);
+            using var surface = SKSurface.Create(new SKImageInfo(outer.Width, outer.Height));
+            Draw(picture, surface.Canvas, SKRectI.Create(rim, rim, area.Width, area.Height));
             using var image = surface.Snapshot();
-            Copy(image, SKRectI.Create(area.Size), area);
+            Copy(image, SKRectI.Create(outer.Size), outer);
             return;
         }
 
         Forget();
         var canvas = _surface.Canvas;
         canvas.Save();
-        canvas.ClipRect(area);
-        canvas.Translate(area.Left, area.Top);
-        Draw(picture, canvas, area.Size);
+        canvas.ClipRect(outer);
+        Draw(picture, canvas, area);
         canvas.Restore();
     }
 
@@ -87,9 +87,10 @@ internal sealed class BitmapPage : IDisposable
         _surface.Dispose();
     }
 
-    private static void Draw(Picture picture, SKCanvas canvas, SKSizeI size)
+    private static void Draw(Picture picture, SKCanvas canvas, SKRectI area)
     {
-        canvas.Scale(size.Width / picture.Size.X, size.Height / picture.Size.Y);
+        canvas.Translate(area.Left, area.Top);
+        canvas.Scale(area.Width / picture.Size.X, area.Height / picture.Size.Y);
         picture.Draw(canvas);
     }
 

@@ -22,15 +22,16 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
 
     public PictureBitmap Draw(Picture picture, SKSizeI size)
     {
-        var bitmap = Reserve(size);
-        bitmap.Page.Draw(picture, bitmap.Area);
+        var bitmap = Reserve(size, RimOf(picture));
+        bitmap.Page.Draw(picture, bitmap.Area, RimOf(picture));
         return Keep(picture, bitmap);
     }
 
     public PictureBitmap TakeOver(Picture picture, PictureBitmap old)
     {
-        var bitmap = Reserve(old.Area.Size);
-        bitmap.Page.Copy(old.Page.Image, old.Area, bitmap.Area);
+        var rim = RimOf(picture);
+        var bitmap = Reserve(old.Area.Size, rim);
+        bitmap.Page.Copy(old.Page.Image, Widen(old.Area, rim), Widen(bitmap.Area, rim));
         return Keep(picture, bitmap);
     }
 
@@ -42,28 +43,32 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
         }
     }
 
+    // Drawn between whole pixels, the edge of a piece takes in some of what lies beyond it.
+    private static int RimOf(Picture picture) => picture.IsPiece ? 1 : 0;
+
+    private static SKRectI Widen(SKRectI area, int by) => SKRectI.Inflate(area, by, by);
+
     private PictureBitmap Keep(Picture picture, PictureBitmap bitmap)
     {
         _latest[picture] = bitmap;
         return _bitmaps[(picture, bitmap.Area.Size)] = bitmap;
     }
 
-    private PictureBitmap Reserve(SKSizeI size)
+    private PictureBitmap Reserve(SKSizeI size, int rim)
     {
+        var (width, height) = (size.Width + (2 * rim), size.Height + (2 * rim));
         for (var i = _pages.Count - 1; i >= 0; i--)
         {
-            if (_pages[i].TryReserve(size.Width, size.Height, out var found))
+            if (_pages[i].TryReserve(width, height, out var found))
             {
-                return new PictureBitmap(_pages[i], found);
+                return new PictureBitmap(_pages[i], Widen(found, -rim));
             }
         }
 
-        var isLarge = size.Width > PageSize / 2 || size.Height > PageSize / 2;
-        var page = isLarge
-            ? new BitmapPage(context, size.Width, size.Height)
-            : new BitmapPage(context, PageSize, PageSize);
+        var isLarge = width > PageSize / 2 || height > PageSize / 2;
+        var page = isLarge ? new BitmapPage(context, width, height) : new BitmapPage(context, PageSize, PageSize);
         _pages.Add(page);
-        page.TryReserve(size.Width, size.Height, out var area);
-        return new PictureBitmap(page, area);
+        page.TryReserve(width, height, out var area);
+        return new PictureBitmap(page, Widen(area, -rim));
     }
 }

@@ -10,7 +10,9 @@ internal sealed class PictureBitmaps(GRRecordingContext? context) : IDisposable
 {
     private const int LargestSide = 4096;
     private const int FramesToSettle = 8;
-    private const int RedrawsPerFrame = 2;
+
+    // A frame redraws pictures until it has drawn this many pixels; the others wait for the next frames.
+    private const int PixelsPerFrame = 60_000;
 
     private readonly Dictionary<(Picture Picture, SKSizeI Size), (long First, long Last)> _wanted = [];
     private BitmapSet _current = new(context);
@@ -18,12 +20,12 @@ internal sealed class PictureBitmaps(GRRecordingContext? context) : IDisposable
     private int _pagesPerSet = 4;
     private long _frame;
     private long _lastTurn;
-    private int _redraws;
+    private int _redrawnPixels;
 
     public void BeginFrame()
     {
         _frame++;
-        _redraws = 0;
+        _redrawnPixels = 0;
         if (_wanted.Count > 2000)
         {
             _wanted.Clear();
@@ -51,16 +53,16 @@ internal sealed class PictureBitmaps(GRRecordingContext? context) : IDisposable
 
         if (context is not null && FindLatest(picture, out bitmap))
         {
-            var latest = bitmap.Area.Size;
-            if (latest.Width * 1.25f < size.Width || latest.Height * 1.25f < size.Height)
-            {
-                // It grows: one bitmap for the whole way instead of one for each step.
-                size = new SKSizeI(Pixels(size.Width * 1.5f), Pixels(size.Height * 1.5f));
-            }
-            else if (!HasSettled(picture, size) || ++_redraws > RedrawsPerFrame)
+            var isTooSmall = bitmap.Area.Width * 1.25f < size.Width || bitmap.Area.Height * 1.25f < size.Height;
+            var hasSettled = HasSettled(picture, size);
+            if (!(isTooSmall || hasSettled) || _redrawnPixels > PixelsPerFrame)
             {
                 return bitmap;
             }
+
+            // While it grows, one bitmap serves the whole way instead of one for each step.
+            size = hasSettled ? size : new SKSizeI(Pixels(size.Width * 1.5f), Pixels(size.Height * 1.5f));
+            _redrawnPixels += size.Width * size.Height;
         }
 
         return _current.Draw(picture, size);

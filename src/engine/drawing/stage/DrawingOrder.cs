@@ -42,8 +42,24 @@ internal sealed class DrawingOrder
             var item = _sorted[i].Item;
             if ((item.Transform.SceneObject.Layer & layers) != 0)
             {
-                item.Draw(painter);
+                Draw(item, painter);
             }
+        }
+    }
+
+    // Whatever fails once would fail in every frame. It leaves the stage, and all others are still seen.
+    private void Draw(IStageItem item, Painter painter)
+    {
+        var state = painter.State;
+        try
+        {
+            item.Draw(painter);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"{item.Transform.SceneObject.Name} can't be drawn: {error.Message}");
+            painter.State = state;
+            Remove(item);
         }
     }
 

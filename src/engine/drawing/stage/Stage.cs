@@ -16,7 +16,15 @@ public sealed class Stage
     private bool _isTreeStale;
 
     /// <summary>The stage of the running game.</summary>
-    public static Stage Current { get; set; } = new();
+    public static Stage Current
+    {
+        get;
+        set
+        {
+            field.Release();
+            field = value;
+        }
+    } = new();
 
     /// <summary>Another number after every change of the scenes' tree.</summary>
     internal int TreeVersion { get; private set; }
@@ -44,16 +52,20 @@ public sealed class Stage
         painter.WorldToPixels = OnWholePixels(view.ToPixels);
         painter.CanvasToPixels = CanvasToPixels();
         canvas.Clear((camera?.Background ?? new Color(0, 0, 0)).ToSkia());
+        canvas.Save();
         painter.Begin(canvas, Screen.Size);
-        var state = canvas.Save();
-        try
-        {
-            Items.Draw(painter, camera?.Layers ?? Layer.All);
-        }
-        finally
-        {
-            canvas.RestoreToCount(state);
-        }
+        Items.Draw(painter, camera?.Layers ?? Layer.All);
+        canvas.Restore();
+    }
+
+    /// <summary>
+    /// Gives up the bitmaps that were made for the last surface. Whoever owns a window calls it before closing that.
+    /// </summary>
+    public void Release()
+    {
+        _painter?.Dispose();
+        _painter = null;
+        _context = null;
     }
 
     /// <summary>Objects changed places, or components came that may form or join a group.</summary>
@@ -78,7 +90,7 @@ public sealed class Stage
         var context = canvas.Context;
         if (_painter is null || !ReferenceEquals(_context, context))
         {
-            _painter?.Dispose();
+            Release();
             _context = context;
             _painter = new Painter(context);
         }

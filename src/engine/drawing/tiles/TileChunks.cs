@@ -89,7 +89,7 @@ internal sealed class TileChunks(TileMap map)
             var picture = piece.Picture;
             canvas.Save();
             canvas.Translate(place.X, -place.Y);
-            canvas.Scale(piece.IsMirrored ? -1 : 1, 1);
+            canvas.Scale(piece.Scale.X, piece.Scale.Y);
             canvas.Translate(picture.Rect.Min.X, -picture.Rect.Max.Y);
             DrawTinted(canvas, picture, piece.Color);
             canvas.Restore();

@@ -3,13 +3,16 @@ using Engine.Scenes;
 
 namespace Engine.Drawing;
 
-/// <summary>A picture somewhere on a tile map, in picture units, y upward.</summary>
-internal readonly record struct TilePiece(Picture Picture, Vector2 Place, bool IsMirrored, Color Color);
+/// <summary>A picture somewhere on a tile map, in picture units, y upward; its scale can mirror it.</summary>
+internal readonly record struct TilePiece(Picture Picture, Vector2 Place, Vector2 Scale, Color Color);
 
 /// <summary>Finds which pictures the tiles of an area are made of.</summary>
 internal sealed class TilePieces(TileMap map)
 {
     private const float Scale = SpriteRenderer.UnitsInWorld;
+
+    // Ground reaches a little over its neighbours, or what lies below would shine through where two soft edges meet.
+    private const float GroundScale = 1.01f;
 
     private readonly List<TilePiece> _found = [];
 
@@ -67,7 +70,7 @@ internal sealed class TilePieces(TileMap map)
             else
             {
                 var edge = tile.GetEdge(tile == north, tile == east, tile == south, tile == west);
-                _found.Add(new TilePiece(edge, corner, false, map.GetColor(owner)));
+                _found.Add(new TilePiece(edge, corner, new Vector2(GroundScale), map.GetColor(owner)));
             }
         }
     }
@@ -75,6 +78,7 @@ internal sealed class TilePieces(TileMap map)
     private void Add(Tile tile, Cell cell, Vector2 place, Cell owner)
     {
         var (picture, isMirrored) = tile.Pick(cell);
-        _found.Add(new TilePiece(picture, place, isMirrored, map.GetColor(owner)));
+        var scale = new Vector2(isMirrored ? -1 : 1, 1) * (tile is GroundTile ? GroundScale : 1);
+        _found.Add(new TilePiece(picture, place, scale, map.GetColor(owner)));
     }
 }
