@@ -72,6 +72,16 @@ public class CanvasDrawingTests : CanvasFixture
         Assert.Equal(("#FF0000", "#0000FF"), (ColorAt(512, 0), ColorAt(-512, 0)));
     }
 
+    [Fact]
+    public void A_graphic_that_fails_is_switched_off_and_the_others_are_drawn()
+    {
+        var broken = Canvas.Child("broken").Add<BrokenGraphic>();
+        Canvas.Child("front").Image(s_green);
+
+        Assert.Equal("#00FF00", ColorAt(0, 0));
+        Assert.False(broken.IsEnabled);
+    }
+
     private string ColorAt(float x, float y)
     {
         Frames(1);
@@ -80,5 +90,10 @@ public class CanvasDrawingTests : CanvasFixture
         var place = CanvasSpace.ToPixels(new Vector2(x, y));
         var color = pixels.GetPixel((int)place.X, (int)place.Y);
         return $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
+    }
+
+    private sealed class BrokenGraphic : Graphic
+    {
+        protected internal override void Draw(Painter painter) => throw new InvalidOperationException("broken");
     }
 }

@@ -38,4 +38,8 @@ public sealed class Picture
 }
 
 /// <summary>Four distances from the edges of a rectangle.</summary>
-public readonly record struct Insets(float Left, float Top, float Right, float Bottom);
+public readonly record struct Insets(float Left, float Top, float Right, float Bottom)
+{
+    /// <summary>The same distance from all four edges.</summary>
+    public static implicit operator Insets(float all) => new(all, all, all, all);
+}

@@ -46,12 +46,7 @@ internal sealed class CanvasContent(Canvas canvas)
             switch (entry.Component)
             {
                 case Graphic graphic:
-                    if (graphic.Color.A > 0)
-                    {
-                        painter.Enter(graphic.Transform);
-                        graphic.Draw(painter);
-                    }
-
+                    Draw(graphic, painter);
                     break;
 
                 case CanvasGroup group:
@@ -74,6 +69,26 @@ internal sealed class CanvasContent(Canvas canvas)
             }
 
             i = entry.End;
+        }
+    }
+
+    private static void Draw(Graphic graphic, Painter painter)
+    {
+        if (graphic.Color.A <= 0)
+        {
+            return;
+        }
+
+        try
+        {
+            painter.Enter(graphic.Transform);
+            graphic.Draw(painter);
+        }
+        catch (Exception error)
+        {
+            // It would fail again in every frame, and take all that lies above it along.
+            Log.Exception(error, $"{graphic.SceneObject.Name} can't be drawn and is switched off: {error.Message}");
+            graphic.IsEnabled = false;
         }
     }
 

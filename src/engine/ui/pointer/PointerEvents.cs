@@ -41,7 +41,11 @@ public sealed class PointerEvents(Canvases canvases)
     }
 
     /// <summary>The element that the keyboard speaks to: the last one pressed, if it handles the Enter key.</summary>
-    public SceneObject? Selected => _selected.OrNull();
+    public SceneObject? Selected
+    {
+        get => _selected.OrNull();
+        set => _selected = value;
+    }
 
     /// <summary>
     /// True from the moment a finger comes down on an element of the canvas until it is gone, wherever it moves.
