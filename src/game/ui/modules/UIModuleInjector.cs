@@ -1,6 +1,6 @@
-using System.Numerics;
 using Core.Common;
 using Core.Common.Components;
+using Core.Common.Extensions;
 
 namespace Core.UI.ModuleInjection;
 
@@ -131,9 +131,7 @@ public sealed class UIModuleInjector : Component
         module.InstanceID = injection.InstanceID;
         module.Order = injection.Order;
         module.Transform.SetParent(root.Transform, keepWorldPlace: false);
-        module.Transform.LocalPosition = Vector3.Zero;
-        module.Transform.LocalScale = Vector3.One;
-        module.Transform.LocalEuler = Vector3.Zero;
+        module.Transform.Reset();
         return module;
     }
 

@@ -1,3 +1,4 @@
+using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Widget;
 using Core.UI.Components.Window;
@@ -13,6 +14,7 @@ public sealed class UIInstaller : Installer
         Container.Add<UIVeilManager>();
         Container.Add<WindowManager>();
         Container.Add<WidgetController>().Eager();
+        Container.Add<AnchorManager>(As.Interfaces).Eager();
         Container.Add<HudController>().Eager();
     }
 }
