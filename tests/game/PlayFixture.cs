@@ -72,8 +72,14 @@ public abstract class PlayFixture : GameFixture
         Container.Install<SetupInstaller>();
         Container.Install<ProfileInstaller>();
         Container.Install<ItemsInstaller>();
+        Install(Container);
         Container.Start();
         Container.Get<ISetupManager>().Setup();
+    }
+
+    /// <summary>Adds the services that a test looks at.</summary>
+    protected virtual void Install(Container container)
+    {
     }
 
     protected void Quit() => Dispatcher.Dispatch(new SignalEvent(Core.Common.ApplicationEventSignal.QUIT));

@@ -1,17 +1,16 @@
 namespace Core.ActionQueue;
 
-/// <summary>The action queue, as the game state sees it that drives it.</summary>
+/// <summary>The queue as the game state drives it: install, prepare, execute, and terminate at the exit.</summary>
 public interface IQueueActionExecutor
 {
-    /// <summary>Has everybody fill the queue for the state that has just been entered.</summary>
+    /// <summary>Collects the work that waits for a state which has just been entered.</summary>
     Flow Prepare(Type? prev, Type curr);
 
-    /// <summary>Begins to run what is queued.</summary>
+    /// <summary>Begins to run what has been collected.</summary>
     Flow Execute();
 
-    /// <summary>Stops the running action and empties the queue, which takes nothing more until it is installed again.</summary>
+    /// <summary>Breaks off what runs, drops what waits, and takes nothing in until the next <see cref="Install"/>.</summary>
     Flow Terminate();
 
-    /// <summary>Lets the queue take actions again.</summary>
     void Install();
 }
