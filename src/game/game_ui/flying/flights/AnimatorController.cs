@@ -1,5 +1,6 @@
 using Core.Audio;
 using Core.Common.Components;
+using Core.Common.Extensions;
 using Core.Items;
 using Game.Effects;
 using Game.Lerp;
