@@ -1,10 +1,29 @@
-using Core.JsonCore;
+using Core.Common;
 using Engine.Assets;
+using Engine.Injection;
+using Engine.Platform;
 
-if (args is ["--check-content"])
+CommandLine commandLine;
+try
 {
-    return ContentCheck.Report(Console.Out, typeof(Json).Assembly);
+    commandLine = CommandLine.Read(args);
+}
+catch (FormatException error)
+{
+    Console.Error.WriteLine($"{error.Message}\n\n{CommandLine.Help}");
+    return 2;
 }
 
-Console.WriteLine("Lantern Isles");
-return 0;
+if (commandLine.ChecksContent)
+{
+    return ContentCheck.Report(Console.Out, typeof(Constants).Assembly);
+}
+
+Constants.Admin = commandLine.IsAdmin;
+return WindowHost.Run(commandLine.Host, () =>
+{
+    if (new SceneLoader(new Container()).Load(commandLine.Scene).Error is { } error)
+    {
+        throw new PlatformException(error.Message);
+    }
+});

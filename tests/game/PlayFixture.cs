@@ -24,7 +24,7 @@ public abstract class PlayFixture : GameFixture
               { "$type": "Item", "$name": "Stranger" }
             ]
             """);
-        Write("Configs/ItemConfig", """
+        Write("Common/Configs/ItemConfig", """
             {
               "$type": "Game.Items.ItemConfig",
               "items": ["Items/Coin", "Items/Energy", "Items/Hat"],
@@ -37,7 +37,7 @@ public abstract class PlayFixture : GameFixture
               ]
             }
             """);
-        AssetStore.Current = new AssetStore(_content, typeof(Item).Assembly);
+        OpenContent();
     }
 
     protected static ItemReference Coin => new(GuidOf("Items/Coin"));
@@ -84,6 +84,16 @@ public abstract class PlayFixture : GameFixture
         Items.Apply(new Transaction(new ConsumablePack(item, amount), TransactionSource.ADMIN));
 
     protected void Write(string name, string json) => SafeFile.Write(Path.Combine(_content, name + ".json"), json);
+
+    /// <summary>Loads a config as it was last written.</summary>
+    protected T LoadAnew<T>(string name)
+        where T : ConfigAsset
+    {
+        OpenContent();
+        return AssetStore.Current.LoadNow<T>(name)!;
+    }
+
+    private void OpenContent() => AssetStore.Current = new AssetStore(_content, typeof(Item).Assembly, GetType().Assembly);
 
     private static string GuidOf(string key) => AssetStore.Current.Catalogue.Find(key)!.Guid;
 }

@@ -75,30 +75,34 @@ public static class WindowHost
             }
 
             loop.RunFrame();
+            TakePictures(options, window);
             window.Show();
             pacer.Wait();
-            AfterFrame(options, window);
+            if (Clock.Current.Frame == 1)
+            {
+                TellStartTime();
+            }
         }
 
         application.End();
         Log.Info($"Ended after {Clock.Current.Frame} frames and {window.TouchCount} touches.");
     }
 
-    private static void AfterFrame(HostOptions options, GameWindow window)
+    private static void TellStartTime()
     {
-        var frame = Clock.Current.Frame;
-        if (frame == 1)
-        {
-            using var process = Process.GetCurrentProcess();
-            Log.Info($"The first frame came {(Clock.Current.Now - process.StartTime).TotalSeconds:0.00} s after the start.");
-        }
+        using var process = Process.GetCurrentProcess();
+        Log.Info($"The first frame came {(Clock.Current.Now - process.StartTime).TotalSeconds:0.00} s after the start.");
+    }
 
+    // Once a frame is shown, the graphics card may have forgotten it.
+    private static void TakePictures(HostOptions options, GameWindow window)
+    {
         if (InputState.Current.WentDown(Key.F12))
         {
             Save(window, Path.Combine(options.Folder, "pictures", $"{Clock.Current.Now:yyyy-MM-dd HH.mm.ss}.png"));
         }
 
-        if (frame == options.Frames)
+        if (Clock.Current.Frame == options.Frames)
         {
             if (options.Screenshot is { } path)
             {

@@ -8,7 +8,7 @@ public sealed class CommonSettingsInstaller : Installer
 {
     public override void Install()
     {
-        if (AssetStore.Current.LoadNow<ServerConfig>("Configs/ServerConfig") is { } config)
+        if (AssetStore.Current.LoadNow<ServerConfig>("Common/Configs/ServerConfig") is { } config)
         {
             Container.AddFactory(_ => config).Eager();
         }

@@ -1,9 +1,10 @@
 using Core.Items;
+using PlayerItemConfig = Core.Items.ItemConfig;
 
 namespace Game.Items;
 
 /// <summary>The player's items, and those among them that the game knows by name.</summary>
-public sealed class ItemConfig : Core.Items.ItemConfig
+public sealed class ItemConfig : PlayerItemConfig
 {
     private readonly ItemReference _coin = ItemReference.None;
     private readonly ItemReference _energy = ItemReference.None;

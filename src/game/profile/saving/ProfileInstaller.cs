@@ -2,7 +2,10 @@ using Core.Setup;
 
 namespace Core.PlayerProfile;
 
-/// <summary>Binds what loads and saves the profile, for the whole application.</summary>
+/// <summary>
+/// Binds what loads and saves the profile, for the whole application. Features that fill a new profile bind their
+/// <see cref="IProfileInitializer"/>s themselves.
+/// </summary>
 public sealed class ProfileInstaller : Installer
 {
     public override void Install()
@@ -12,12 +15,5 @@ public sealed class ProfileInstaller : Installer
         Container.Add<ProfileDataMigration>();
         Container.Add<ProfileReader>();
         Container.AddSetupable<ProfileLoader>();
-        foreach (var type in typeof(IProfileInitializer).Assembly.GetTypes())
-        {
-            if (!type.IsAbstract && type.IsAssignableTo(typeof(IProfileInitializer)))
-            {
-                Container.Add(type, As.Interfaces).Eager().OnlyFor<ProfileLoader>();
-            }
-        }
     }
 }

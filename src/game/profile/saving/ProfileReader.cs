@@ -1,6 +1,4 @@
 using Core.JsonCore;
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 
 namespace Core.PlayerProfile;
 
@@ -24,9 +22,7 @@ public sealed class ProfileReader
         Json.LeftOut += Note;
         try
         {
-            var document = Json.Deserialize(text) as JObject ?? throw new FormatException("The file holds no profile");
-            var profile = JsonMigration.Migrate(document).ToObject<Profile>(JsonSerializer.Create(Json.SETTINGS))!;
-            return DataMigration.Migrate(profile);
+            return DataMigration.Migrate(Json.Deserialize<Profile>(JsonMigration.Migrate(text))!);
         }
         finally
         {

@@ -7,7 +7,7 @@ namespace Core.PlayerProfile;
 /// Copies a record with everything that it saves, so that another thread can write it while the game goes on. No
 /// constructor runs, since that would count as a change. What is not saved is shared with the original.
 /// </summary>
-internal static class SavedCopy
+public static class SavedCopy
 {
     private static readonly Dictionary<Type, Copier> KNOWN = [];
 
@@ -16,7 +16,7 @@ internal static class SavedCopy
         where T : ProfileRecord => (T)CopierOf(record.GetType()).Copy(record);
 
     /// <summary>The one way to copy objects of exactly this class.</summary>
-    public static Copier CopierOf(Type type)
+    internal static Copier CopierOf(Type type)
     {
         if (!KNOWN.TryGetValue(type, out var copier))
         {
@@ -28,7 +28,7 @@ internal static class SavedCopy
     }
 
     /// <summary>Whether values of this type never change, so that copy and original can have the same.</summary>
-    public static bool IsFixed(Type type) =>
+    internal static bool IsFixed(Type type) =>
         type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(Version)
         || type.IsAssignableTo(typeof(AssetReference))
         || (type.IsValueType && Array.TrueForAll(

@@ -1,4 +1,5 @@
 using Core.Items.Unverified;
+using Core.PlayerProfile;
 using Core.Setup;
 using Engine.Assets;
 
@@ -15,7 +16,8 @@ public sealed class ItemsInstaller : Installer
         Container.Add<ItemBonusManager>().Eager();
         Container.AddSetupable<ItemLoader>();
         Container.Add<RechargeManager>().Eager();
-        if (AssetStore.Current.LoadNow<ItemConfig>("Configs/ItemConfig") is { } config)
+        Container.Add<ItemInitializer>().OnlyFor<ProfileLoader>();
+        if (AssetStore.Current.LoadNow<ItemConfig>("Common/Configs/ItemConfig") is { } config)
         {
             Container.AddInstance(config, As.Self | As.Base).UnlessBound();
         }

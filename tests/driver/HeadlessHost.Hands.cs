@@ -1,0 +1,96 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Driver;
+
+public sealed partial class HeadlessHost
+{
+    private const int Finger = 1;
+    private const int DragFrames = 12;
+
+    /// <summary>Taps the middle of an object. Fails when something else lies over it there.</summary>
+    public void Tap(string path) => Tap(Touchable(path));
+
+    /// <summary>Taps a point of the screen, in pixels from the upper left corner.</summary>
+    public void Tap(Vector2 point)
+    {
+        Touch(point, TouchPhase.Began);
+        Touch(point, TouchPhase.Ended);
+    }
+
+    /// <summary>Drags from the middle of one object to that of another.</summary>
+    public void Drag(string from, string to) => Drag(Touchable(from), PointOf(Find(to)));
+
+    /// <summary>Drags a finger across the screen within a fifth of a second.</summary>
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        Touch(from, TouchPhase.Began);
+        for (var i = 1; i <= DragFrames; i++)
+        {
+            Touch(Vector2.Lerp(from, to, i / (float)DragFrames), TouchPhase.Held);
+        }
+
+        Touch(to, TouchPhase.Ended);
+    }
+
+    /// <summary>Puts a finger down, moves it or lifts it, for gestures that the others don't know.</summary>
+    public void Touch(Vector2 point, TouchPhase phase, int finger = Finger)
+    {
+        InputState.Current.Report(new Touch(finger, point, phase));
+        Frames(1);
+    }
+
+    /// <summary>Presses a key.</summary>
+    public void Press(Key key)
+    {
+        InputState.Current.Report(key);
+        Frames(1);
+    }
+
+    /// <summary>Types a text.</summary>
+    public void Type(string text)
+    {
+        InputState.Current.ReportText(text);
+        Frames(1);
+    }
+
+    /// <summary>Turns the mouse wheel over a point; away from the player is positive.</summary>
+    public void Wheel(Vector2 point, float steps)
+    {
+        InputState.Current.ReportMouse(point);
+        InputState.Current.ReportWheel(steps);
+        Frames(1);
+    }
+
+    private Vector2 Touchable(string path)
+    {
+        var target = Find(path);
+        var point = PointOf(target);
+        var hit = Canvases.Current.FindAt(point)?.SceneObject;
+        if (target.Transform is RectTransform && !IsHit(target, hit))
+        {
+            throw new InvalidOperationException($"A tap on the middle of '{path}' hits {hit?.Name ?? "nothing"}.\n{Tree()}");
+        }
+
+        return point;
+    }
+
+    // The pointer finds what the element shows, which may be a part of it, or the button around it.
+    private static bool IsHit(SceneObject target, SceneObject? hit) =>
+        hit is not null && (IsWithin(hit, target) || IsWithin(target, hit));
+
+    private static bool IsWithin(SceneObject inner, SceneObject outer)
+    {
+        for (var place = inner.Transform; place is not null; place = place.Parent)
+        {
+            if (ReferenceEquals(place.SceneObject, outer))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+}

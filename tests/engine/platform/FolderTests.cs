@@ -1,0 +1,53 @@
+using Engine.Drawing;
+using Engine.Platform;
+
+public sealed class FolderTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("platform-test-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void A_folder_has_one_holder_until_it_is_given_free()
+    {
+        using (FolderLock.Take(_folder))
+        {
+            Assert.Null(FolderLock.Take(_folder));
+        }
+
+        using var again = FolderLock.Take(_folder);
+        Assert.NotNull(again);
+    }
+
+    [Fact]
+    public void A_log_that_grows_too_long_keeps_only_its_last_lines()
+    {
+        var path = Path.Combine(_folder, "game.log");
+        using (new LogFile(path, longest: 2000))
+        {
+            for (var i = 0; i < 200; i++)
+            {
+                Log.Info($"line {i}");
+            }
+        }
+
+        Assert.EndsWith("line 199", File.ReadAllText(path).TrimEnd(), StringComparison.Ordinal);
+        Assert.True(Directory.GetFiles(_folder).Sum(file => new FileInfo(file).Length) < 5000);
+    }
+
+    [Fact]
+    public void A_crash_report_names_version_screen_tags_and_the_place_of_the_fault()
+    {
+        Screen.Resize(1234, 567);
+        Application.Current = new Application();
+        Application.Current.SetTag("MLocation", "harbour");
+        var path = Path.Combine(_folder, "crash.txt");
+        CrashReport.Write(path, Assert.Throws<InvalidOperationException>(BreakDown));
+        var report = File.ReadAllText(path);
+        Assert.All(
+            [Application.Version, "1234 x 567", "MLocation harbour", nameof(BreakDown), "The mast is gone"],
+            part => Assert.Contains(part, report, StringComparison.Ordinal));
+    }
+
+    private static void BreakDown() => throw new InvalidOperationException("The mast is gone");
+}
