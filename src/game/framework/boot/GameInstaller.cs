@@ -14,7 +14,6 @@ using Core.Setup;
 using Core.UI;
 using Engine.Assets;
 using Game.Core;
-using Game.Effects;
 using Game.Location;
 using Game.Meta;
 using Game.Requirements;
@@ -35,7 +34,6 @@ public sealed class GameInstaller : Installer
         Container.Add<CoreModelFactory>(As.Interfaces).Eager();
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
-        Container.Install<EffectsInstaller>();
     }
 
     private void InstallFramework()
