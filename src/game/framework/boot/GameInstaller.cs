@@ -13,10 +13,12 @@ using Core.PlayerProfile;
 using Core.Setup;
 using Core.UI;
 using Engine.Assets;
+using Game.Cheats;
 using Game.Core;
 using Game.Location;
 using Game.Meta;
 using Game.Requirements;
+using Game.UI.Queue;
 
 namespace Game;
 
@@ -28,12 +30,17 @@ public sealed class GameInstaller : Installer
         InstallFramework();
         Container.Add<Diagnostic>();
         Container.Add<GameStarter>();
+        Container.Add<QueueWindowManager>();
         Container.AddFactory(_ => AssetStore.Current.LoadNow<LocationConfigMap>("Common/Configs/LocationConfigMap")!);
         Container.Add<LocationManager>(As.Self).Eager();
         Container.Add<MetaModelFactory>(As.Interfaces).Eager();
         Container.Add<CoreModelFactory>(As.Interfaces).Eager();
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
+        if (Constants.Admin)
+        {
+            Container.Add<DeveloperMenu>();
+        }
     }
 
     private void InstallFramework()

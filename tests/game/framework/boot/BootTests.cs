@@ -72,7 +72,6 @@ public sealed class BootTests : IDisposable
         var question = game.Services.Question!;
         var answer = MessageCard.Ask(question.Title, question.Message, ["Read the terms", .. question.Buttons]);
         game.Seconds(0.5);
-        game.SavePicture("/tmp/boot-consent.png");
 
         game.Tap("Message/Button 1");
         Assert.Equal(1, answer.Result);
