@@ -64,7 +64,7 @@ public abstract class PlayFixture : GameFixture
         base.Dispose();
     }
 
-    protected void Start()
+    protected void Start(bool setup = true)
     {
         Container.Dispose();
         Container = new Container();
@@ -72,8 +72,17 @@ public abstract class PlayFixture : GameFixture
         Container.Install<SetupInstaller>();
         Container.Install<ProfileInstaller>();
         Container.Install<ItemsInstaller>();
+        Install(Container);
         Container.Start();
-        Container.Get<ISetupManager>().Setup();
+        if (setup)
+        {
+            Container.Get<ISetupManager>().Setup();
+        }
+    }
+
+    /// <summary>Adds the services that a test looks at.</summary>
+    protected virtual void Install(Container container)
+    {
     }
 
     protected void Quit() => Dispatcher.Dispatch(new SignalEvent(Core.Common.ApplicationEventSignal.QUIT));
@@ -93,7 +102,7 @@ public abstract class PlayFixture : GameFixture
         return AssetStore.Current.LoadNow<T>(name)!;
     }
 
-    private void OpenContent() => AssetStore.Current = new AssetStore(_content, typeof(Item).Assembly, GetType().Assembly);
+    protected void OpenContent() => AssetStore.Current = new AssetStore(_content, typeof(Item).Assembly, GetType().Assembly);
 
     private static string GuidOf(string key) => AssetStore.Current.Catalogue.Find(key)!.Guid;
 }

@@ -113,8 +113,16 @@ public sealed class ItemManager : ICheatProvider
     {
         var provider = _mapping[pack.Reference];
         var origin = provider.Get(pack.GetType(), pack.Reference);
-        if (!provider.Apply(pack))
+        try
         {
+            if (!provider.Apply(pack))
+            {
+                return false;
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
             return false;
         }
 
