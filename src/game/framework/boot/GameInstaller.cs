@@ -15,6 +15,7 @@ using Core.UI;
 using Engine.Assets;
 using Game.Cheats;
 using Game.Core;
+using Game.Effects;
 using Game.Location;
 using Game.Meta;
 using Game.Requirements;
@@ -37,6 +38,7 @@ public sealed class GameInstaller : Installer
         Container.Add<CoreModelFactory>(As.Interfaces).Eager();
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
+        Container.Install<EffectsInstaller>();
         if (Constants.Admin)
         {
             Container.Add<DeveloperMenu>();
