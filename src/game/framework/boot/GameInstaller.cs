@@ -17,7 +17,9 @@ using Game.Core;
 using Game.Effects;
 using Game.Location;
 using Game.Meta;
+using Game.Profile;
 using Game.Requirements;
+using Game.UI.Queue;
 
 namespace Game;
 
@@ -36,6 +38,8 @@ public sealed class GameInstaller : Installer
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
         Container.Install<EffectsInstaller>();
+        Container.Install<LevelOfProfileInstaller>();
+        Container.Add<QueueWindowManager>();
     }
 
     private void InstallFramework()
