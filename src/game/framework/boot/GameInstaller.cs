@@ -13,8 +13,8 @@ using Core.PlayerProfile;
 using Core.Setup;
 using Core.UI;
 using Engine.Assets;
+using Game.Cheats;
 using Game.Core;
-using Game.Effects;
 using Game.Location;
 using Game.Meta;
 using Game.Profile;
@@ -31,15 +31,18 @@ public sealed class GameInstaller : Installer
         InstallFramework();
         Container.Add<Diagnostic>();
         Container.Add<GameStarter>();
+        Container.Add<QueueWindowManager>();
         Container.AddFactory(_ => AssetStore.Current.LoadNow<LocationConfigMap>("Common/Configs/LocationConfigMap")!);
         Container.Add<LocationManager>(As.Self).Eager();
         Container.Add<MetaModelFactory>(As.Interfaces).Eager();
         Container.Add<CoreModelFactory>(As.Interfaces).Eager();
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
-        Container.Install<EffectsInstaller>();
         Container.Install<LevelOfProfileInstaller>();
-        Container.Add<QueueWindowManager>();
+        if (Constants.Admin)
+        {
+            Container.Add<DeveloperMenu>();
+        }
     }
 
     private void InstallFramework()
