@@ -2,6 +2,7 @@ using Core.Common;
 using Engine.Files;
 using Engine.Input;
 using Engine.Loop;
+using Engine.Platform;
 
 /// <summary>A fresh loop with a clock that the test moves by hand, an empty data folder, and the lines of the log.</summary>
 public abstract class GameFixture : IDisposable
@@ -14,9 +15,10 @@ public abstract class GameFixture : IDisposable
         Engine.Clock.Current = Clock;
         GameLoop.Current = new GameLoop();
         InputState.Current = new InputState();
+        Application.Current = new Application();
         TimeMachine.Timelapse = 0;
         DataFolder.Open(_folder);
-        Engine.Log.Written += Log.Add;
+        Engine.Log.Written += Listen;
     }
 
     protected HandClock Clock { get; }
@@ -28,7 +30,7 @@ public abstract class GameFixture : IDisposable
 
     public virtual void Dispose()
     {
-        Engine.Log.Written -= Log.Add;
+        Engine.Log.Written -= Listen;
         Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);
     }
@@ -39,6 +41,15 @@ public abstract class GameFixture : IDisposable
         {
             Clock.Advance(seconds);
             GameLoop.Current.RunFrame();
+        }
+    }
+
+    // The profile's writer has a thread of its own.
+    private void Listen(LogLine line)
+    {
+        lock (Log)
+        {
+            Log.Add(line);
         }
     }
 }

@@ -14,6 +14,9 @@ public static class SafeFile
     /// <summary>UTF-8 without a byte-order mark, in which texts are written unless another encoding is given.</summary>
     public static Encoding Utf8 { get; } = new UTF8Encoding(encoderShouldEmitUTF8Identifier: false);
 
+    /// <summary>Called before each step that the disk could refuse. A test throws here and so plays a failing disk.</summary>
+    public static Action? BeforeStep { get; set; }
+
     /// <summary>The file's text, or null when there is no such file.</summary>
     public static string? ReadText(string path) =>
         Find(() => File.ReadAllText(path, Utf8));
@@ -36,9 +39,12 @@ public static class SafeFile
         var temporary = path + ".tmp";
         try
         {
+            BeforeStep?.Invoke();
             using (var stream = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None))
             {
+                BeforeStep?.Invoke();
                 stream.Write(bytes);
+                BeforeStep?.Invoke();
                 stream.Flush(flushToDisk: true);
             }
 
@@ -77,6 +83,7 @@ public static class SafeFile
     {
         try
         {
+            BeforeStep?.Invoke();
             return read();
         }
         catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
@@ -92,6 +99,7 @@ public static class SafeFile
         {
             try
             {
+                BeforeStep?.Invoke();
                 action();
                 return;
             }
@@ -110,6 +118,7 @@ public static class SafeFile
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
         {
+            BeforeStep?.Invoke();
             Directory.CreateDirectory(folder);
         }
     }

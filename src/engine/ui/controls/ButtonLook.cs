@@ -55,7 +55,7 @@ public sealed class ButtonLook : Component
         var isPressed = _button!.IsPressed;
         if (_image is not null)
         {
-            _image.Picture = (isPressed ? Pressed : _button.IsInteractable ? Normal : Disabled) ?? Normal;
+            _image.Picture = (isPressed ? Pressed : _button.IsInteractable ? Normal : Disabled) ?? Normal ?? _image.Picture;
         }
 
         Sink(isPressed ? Sinking * PictureScale() : 0);

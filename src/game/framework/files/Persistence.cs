@@ -61,14 +61,20 @@ public static class Persistence
         }
     });
 
+    /// <summary>Puts a copy of one file in the place of another.</summary>
+    // Written like any other file: a copy that breaks off must not replace a whole one.
+    public static void Copy(string source, string target) => Write(() => SafeFile.Write(
+        Full(target),
+        SafeFile.ReadBytes(Full(source)) ?? throw new FileNotFoundException($"There is no {source} to copy")));
+
     /// <summary>Keeps a copy of the file beside it, in a numbered slot or in the one without a number.</summary>
-    public static void MakeSnapshot(string path, int? slot = null) => Write(() =>
+    public static void MakeSnapshot(string path, int? slot = null)
     {
         Copy(path, Snapshot(path, slot));
         Log.Info("[Persistence] Snapshot created");
-    });
+    }
 
-    public static void RestoreSnapshot(string path, int? slot = null) => Write(() =>
+    public static void RestoreSnapshot(string path, int? slot = null)
     {
         if (!Exists(Snapshot(path, slot)))
         {
@@ -78,7 +84,7 @@ public static class Persistence
 
         Copy(Snapshot(path, slot), path);
         Log.Info("[Persistence] Snapshot restored");
-    });
+    }
 
     /// <summary>Empties a folder. What can't be deleted stays, the rest goes, and the first failure is thrown.</summary>
     public static void DeleteDirectoryContent(string path)
@@ -111,10 +117,6 @@ public static class Persistence
     private static string Full(string path) => Path.Combine(PATH, path);
 
     private static string Snapshot(string path, int? slot) => $"{path}_snapshot{slot}";
-
-    // Written like any other file: a copy that breaks off must not replace a whole one.
-    private static void Copy(string source, string target) =>
-        SafeFile.Write(Full(target), SafeFile.ReadBytes(Full(source)) ?? throw new FileNotFoundException(null, source));
 
     private static void Write(Action action)
     {

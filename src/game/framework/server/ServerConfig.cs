@@ -1,9 +1,10 @@
+using Engine.Assets;
 using Engine.Files;
 
 namespace Core.Common.Server;
 
 /// <summary>The addresses of the game's servers, and which environment of them is in force on this device.</summary>
-public sealed class ServerConfig
+public sealed class ServerConfig : ConfigAsset, IInitialize
 {
     public const string KEY = "System.Environment";
 

@@ -1,0 +1,220 @@
+using Core.Common;
+using Core.GameState;
+
+namespace Core.ActionQueue;
+
+/// <summary>Takes work in, orders it, and runs it one action at a time.</summary>
+public sealed partial class ActionQueue : IActionQueue, IQueueActionExecutor
+{
+    private readonly SortedDictionary<int, QueueActionGroup> _collection = [];
+    private readonly List<IQueueActionProducer> _producers = [];
+    private ActionQueueExecutor? _executor;
+    private int _executed;
+    private int _executionLimit;
+    private bool _executionBlock;
+    private bool _executionQueue = true;
+    private bool _isStarting;
+    private bool _isDue;
+
+    [Inject]
+    private IGameStateHolder StateHolder { get; set; } = null!;
+
+    [Inject]
+    private ActionQueueConfigRepository ConfigRepository { get; set; } = null!;
+
+    public void Install(IQueueActionProducer producer)
+    {
+        if (!_producers.Contains(producer))
+        {
+            _producers.Add(producer);
+        }
+    }
+
+    public void Uninstall(IQueueActionProducer producer) => _producers.Remove(producer);
+
+    public void Enqueue(string priority, QueueAction action)
+    {
+        if (_executionBlock)
+        {
+            Log.Warning($"[ActionQueue] Enqueue is not available for {action} - ({action?.GetType()})!");
+            return;
+        }
+
+        var state = StateHolder.CurrState?.Name ?? "";
+        if (ConfigRepository.Priority.GetGroup(state, priority) is not { } group)
+        {
+            Log.Error("[ActionQueue] Group priority not defined for " + priority);
+            return;
+        }
+
+        var key = ConfigRepository.Priority.GetGroupPriority(state, priority);
+        if (!_collection.TryGetValue(key, out var waiting))
+        {
+            _collection.Add(key, waiting = new QueueActionGroup(group.Name, group.Limitless));
+        }
+
+        waiting.Enqueue(group.GetActionPriority(priority), action);
+    }
+
+    public void Execute(string priority, QueueAction action, bool immediately)
+    {
+        if (_executionBlock)
+        {
+            Log.Warning($"[ActionQueue] Execute is not available for {action} - ({action?.GetType()})!");
+            return;
+        }
+
+        if (_executionQueue)
+        {
+            Enqueue(priority, action);
+            return;
+        }
+
+        if (_executor is null || !immediately)
+        {
+            Enqueue(priority, action);
+        }
+        else if (Validate(action))
+        {
+            _executor?.Enqueue(action);
+        }
+
+        Execute();
+    }
+
+    public Flow Prepare(Type? prev, Type curr)
+    {
+        _executed = 0;
+        _executionLimit = IsLimitless ? int.MaxValue : ConfigRepository.Preferences.GetLimit(initial: prev is null);
+        return Flow.WhenAll(_producers.ToArray().Select(producer => producer.Produce(prev, curr)));
+    }
+
+    public Flow Execute()
+    {
+        _executionQueue = false;
+        if (_executor is null)
+        {
+            _isDue = true;
+            StartWaiting();
+        }
+
+        return Flow.Completed;
+    }
+
+    public Flow Terminate()
+    {
+        _executionBlock = true;
+        _executionQueue = true;
+        if (_executor is { } running)
+        {
+            Log.Warning($"[ActionQueue] Terminate: {running} not terminated!");
+            running.Terminate();
+            _executor = null;
+        }
+
+        var count = _collection.Values.Sum(group => group.Count);
+        if (count > 0)
+        {
+            Log.Warning($"[ActionQueue] Terminate: clear {count} action(s) from queue");
+        }
+
+        _collection.Clear();
+        return Flow.Completed;
+    }
+
+    public void Install() => _executionBlock = false;
+
+    public override string ToString() => _collection.Count == 0 ? "EMPTY!" : string.Join('\n', _collection.Values);
+
+    // Actions that end at once ask for the next from within this loop, so that a long row of them needs no deep stack.
+    private void StartWaiting()
+    {
+        if (_isStarting)
+        {
+            return;
+        }
+
+        _isStarting = true;
+        while (_isDue && _executor is null && TakeNext() is { } action)
+        {
+            _isDue = false;
+            _executor = new ActionQueueExecutor(action, OnTerminated, () => OnCompleted(action.Transient));
+            _executor.Start();
+        }
+
+        _isStarting = false;
+    }
+
+    private void OnCompleted(bool transient)
+    {
+        _executed += transient ? 0 : 1;
+        _executor = null;
+        Execute();
+    }
+
+    private void OnTerminated() => _executor = null;
+
+    private QueueAction? TakeNext()
+    {
+        while (Dequeue() is { } action)
+        {
+            if (Validate(action))
+            {
+                return action;
+            }
+        }
+
+        return null;
+    }
+
+    // Once a visit has had its share, what else waits is dropped, except in the groups without a limit.
+    private QueueAction? Dequeue()
+    {
+        while (_collection.Count > 0)
+        {
+            var (key, group) = _collection.First();
+            if (group.Dequeue() is not { } action)
+            {
+                _collection.Remove(key);
+            }
+            else if (group.Limitless || _executed < _executionLimit)
+            {
+                return action;
+            }
+        }
+
+        return null;
+    }
+
+    private static bool Validate(QueueAction? action)
+    {
+        if (action is null)
+        {
+            Log.Error("[ActionQueue] Validate: action is NULL!");
+            return false;
+        }
+
+        if (action.Disposed)
+        {
+            Log.Error($"[ActionQueue] Validate: {action} - ({action.GetType()}) is DISPOSED!");
+            return false;
+        }
+
+        try
+        {
+            ContainerContext.Instance.Inject(action);
+            if (action.Valid)
+            {
+                return true;
+            }
+
+            Log.Warning($"[ActionQueue] Validate: {action} - ({action.GetType()}) is INVALID!");
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"[ActionQueue] Validate: {action} - ({action.GetType()}) failed: {error.Message}");
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Core.Items;
+
+/// <summary>What an item costs, and what it costs to make it available.</summary>
+public sealed class ItemCost
+{
+    private readonly ItemReference _item = ItemReference.None;
+    private readonly int _price;
+    private readonly int _unlockPrice;
+
+    public ItemReference Item => _item;
+
+    public int Price => _price;
+
+    public int UnlockPrice => _unlockPrice;
+}

@@ -1,0 +1,76 @@
+using Core.Common;
+using Core.Items.Unverified;
+
+namespace Core.Items;
+
+/// <summary>
+/// Adds a piece of an item for each interval while there are fewer than the maximum, also for the time in which the
+/// game was closed.
+/// </summary>
+public sealed class Rechargeable(RechargeableConfig config, RechargeableRecord record) : IEventListener, IDisposable
+{
+    private readonly RechargeableConfig _config = config;
+    private readonly RechargeableRecord _record = record;
+    private bool _disposed;
+
+    public ItemReference Item => _config.Item;
+
+    public int Current => ItemManager.Get<ConsumablePack>(Item).Amount;
+
+    public int Maximum => _config.Maximum + ItemBonusManager.GetBonusCapacity(Item);
+
+    public int Interval => Math.Max(1, _config.Interval - ItemBonusManager.GetBonusTime(Item));
+
+    public bool IsListenerActive => true;
+
+    public bool IsListenerKilled => _disposed;
+
+    [Inject]
+    private ItemManager ItemManager { get; set; } = null!;
+
+    [Inject]
+    private ItemBonusManager ItemBonusManager { get; set; } = null!;
+
+    /// <summary>Seconds to the next piece, or to the last one; -1 when nothing is missing.</summary>
+    public long GetRechargeTime(bool full)
+    {
+        var missing = Maximum - Current;
+        if (missing <= 0)
+        {
+            return -1;
+        }
+
+        var next = _record.Timestamp + Interval - TimeMachine.NowUnixSeconds();
+        return full ? next + ((long)Interval * (missing - 1)) : next;
+    }
+
+    public void Tick()
+    {
+        var interval = Interval;
+        var intervals = (TimeMachine.NowUnixSeconds() - _record.Timestamp) / interval;
+        if (intervals <= 0)
+        {
+            return;
+        }
+
+        var added = (int)Math.Min(intervals, Maximum - Current);
+        if (added > 0)
+        {
+            _record.Timestamp += (long)interval * added;
+            ItemManager.Apply(new Transaction(new ConsumablePack(Item, added), TransactionSource.RECHARGE));
+        }
+    }
+
+    public void Dispose() => _disposed = true;
+
+    // The clock stands while nothing is missing, so the first piece after that takes a whole interval.
+    [EventHandler(ItemEvent.CHANGE)]
+    private void OnItemChanged(IPack origin, IPack result)
+    {
+        if (origin is ConsumablePack before && result is ConsumablePack after && Item.Equals(after.Reference)
+            && before.Amount >= Maximum && after.Amount < Maximum)
+        {
+            _record.Timestamp = TimeMachine.NowUnixSeconds();
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Core.Items;
+
+/// <summary>How an item refills by itself.</summary>
+public sealed class RechargeableConfig
+{
+    private readonly ItemReference _item = ItemReference.None;
+    private readonly int _interval = 1;
+    private readonly int _maximum;
+
+    public ItemReference Item => _item;
+
+    /// <summary>Seconds that one piece takes.</summary>
+    public int Interval => _interval;
+
+    /// <summary>The amount from which on nothing is added.</summary>
+    public int Maximum => _maximum;
+}

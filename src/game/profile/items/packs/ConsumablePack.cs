@@ -1,0 +1,40 @@
+using System.Diagnostics.CodeAnalysis;
+using Core.JsonCore.Converters;
+using Newtonsoft.Json;
+
+namespace Core.Items;
+
+/// <summary>A countable amount; below 0 it is to be spent.</summary>
+[JsonPolymorph(JsonPolymorphAttribute.TYPE)]
+public sealed class ConsumablePack(ItemReference reference, int amount = 0) : Pack(reference)
+{
+    [JsonProperty("Amount")]
+    private readonly int _amount = amount;
+
+    [JsonConstructor]
+    private ConsumablePack()
+        : this(ItemReference.None)
+    {
+    }
+
+    public int Amount => _amount;
+
+    public override bool Empty => Amount == 0;
+
+    public static implicit operator int(ConsumablePack pack) => pack.Amount;
+
+    /// <summary>Also takes in transient amounts.</summary>
+    public override bool Merge(IPack? other, [NotNullWhen(true)] out IPack? result)
+    {
+        int? added = other switch
+        {
+            ConsumablePack consumable => consumable.Amount,
+            TransientPack transient => transient.Amount,
+            _ => null,
+        };
+        result = added is { } amount && other!.Reference.Equals(Reference)
+            ? new ConsumablePack(Reference, Amount + amount)
+            : null;
+        return result is not null;
+    }
+}

@@ -1,0 +1,41 @@
+using Newtonsoft.Json;
+
+namespace Core.Items;
+
+public sealed class ConsumableRecord(ItemReference reference) : ItemRecord(reference)
+{
+    [JsonProperty("Amount")]
+    private int _amount;
+
+    private ConsumablePack? _pack;
+
+    [JsonConstructor]
+    private ConsumableRecord()
+        : this(ItemReference.None)
+    {
+    }
+
+    public override bool Empty => _amount == 0;
+
+    public override bool Check(IPack pack, bool negate) =>
+        pack is ConsumablePack same && same.Reference.Equals(Reference)
+        && (long)_amount + (negate ? -(long)same.Amount : same.Amount) is >= 0 and <= int.MaxValue;
+
+    public override bool Apply(IPack pack)
+    {
+        if (pack is not ConsumablePack same || !same.Reference.Equals(Reference))
+        {
+            return false;
+        }
+
+        if (Set(ref _amount, _amount + same.Amount))
+        {
+            _pack = null;
+        }
+
+        return true;
+    }
+
+    // Asked every frame, so the pack is made only when the amount has changed.
+    public override IPack ToPack() => _pack ??= new ConsumablePack(Reference, _amount);
+}

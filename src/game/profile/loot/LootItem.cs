@@ -1,0 +1,28 @@
+using Core.Common.Collections;
+using Core.Items;
+
+namespace Game.Items;
+
+public class LootItem : ILootItem
+{
+    private readonly ItemReference _itemReference = ItemReference.None;
+    private readonly RangeInt _amountRange = new(1, 1);
+
+    public ItemReference ItemReference => _itemReference;
+
+    public RangeInt AmountRange => _amountRange;
+}
+
+public sealed class ProbableLootItem : LootItem, IProbable
+{
+    private readonly float _probability = 1;
+
+    public float Probability => _probability;
+}
+
+public sealed class WeightedLootItem : LootItem, IWeighted
+{
+    private readonly float _weight = 1;
+
+    public float Weight => _weight;
+}

@@ -1,0 +1,37 @@
+using Core.JsonCore.Converters;
+
+namespace Game.Requirements;
+
+/// <summary>Met when every one of them is.</summary>
+[JsonPolymorph(JsonPolymorphAttribute.TYPE)]
+public sealed class RequirementAND : IRequirement
+{
+    private readonly List<IRequirement> _and = [];
+
+    public IReadOnlyList<IRequirement> AND => _and;
+}
+
+/// <summary>Met when one of them is.</summary>
+[JsonPolymorph(JsonPolymorphAttribute.TYPE)]
+public sealed class RequirementOR : IRequirement
+{
+    private readonly List<IRequirement> _or = [];
+
+    public IReadOnlyList<IRequirement> OR => _or;
+}
+
+/// <summary>Met when the other one is not.</summary>
+[JsonPolymorph(JsonPolymorphAttribute.TYPE)]
+public sealed class RequirementNOT : IRequirement
+{
+    private readonly IRequirement? _not;
+
+    public IRequirement? NOT => _not;
+}
+
+/// <summary>Never met.</summary>
+[JsonPolymorph(JsonPolymorphAttribute.TYPE)]
+public sealed class RequirementDISABLED : IRequirement
+{
+    public string Parameter => "DISABLED";
+}

@@ -1,0 +1,111 @@
+using Core.Common;
+
+namespace Core.PlayerProfile;
+
+/// <summary>Holds the profile while the game runs, and saves it two seconds after the first change.</summary>
+public sealed partial class ProfileManager : IProfileManager, ILateTick
+{
+    private const double SaveInterval = 2;
+    private const int AttemptsAtQuit = 3;
+
+    private readonly ValueChangedTrigger<bool> _dirtyValueChangedTrigger = new();
+    private readonly ProfileWriter _writer = new();
+    private double _changedAt;
+    private double _pausedUntil;
+    private long _stamp;
+    private bool _dirty;
+    private bool _active = true;
+
+    public Profile Profile { get; private set; } = null!;
+
+    public string UserID => Profile.UserID;
+
+    public string UserSeed => Profile.UserSeed;
+
+    public long SaveID => Profile.SaveID;
+
+    public Version InstallVersion => Profile.InstallVersion;
+
+    public Version CurrentVersion => Profile.CurrentVersion;
+
+    public long Timestamp => Profile.Timestamp;
+
+    public long Timespend => Profile.Timespend;
+
+    public long Timelapse
+    {
+        get => Profile.Timelapse;
+        set => Profile.Timelapse = value;
+    }
+
+    public void Initialize(Profile profile)
+    {
+        Profile = profile;
+        _active = true;
+        Log.Info($"[ProfileManager] Initialize: {UserID}");
+    }
+
+    public TRecord Get<TRecord>()
+        where TRecord : ProfileRecord, new() => Profile.Get<TRecord>();
+
+    /// <summary>Keeps the file as it is now under another name before the next save replaces it.</summary>
+    public void KeepOldFile(string name) => _writer.KeepOldAs = name;
+
+    public void ForceSave() => Save(true);
+
+    public void Save(bool force)
+    {
+        if (!force || _writer.IsBusy)
+        {
+            _dirty = true;
+            return;
+        }
+
+        var played = (long)(Clock.Current.Time - _stamp);
+        Profile.Timespend += played;
+        _stamp = (long)Clock.Current.Time;
+        ProfileRecord.Reset();
+        _dirty = false;
+        if (_active)
+        {
+            _writer.Start(Profile);
+        }
+    }
+
+    public void LateTick()
+    {
+        var now = Clock.Current.RealTime;
+        if (_dirtyValueChangedTrigger.Changed(ProfileRecord.Dirty))
+        {
+            _changedAt = now;
+        }
+
+        if (_writer.TakeFailure())
+        {
+            _dirty = true;
+            _pausedUntil = now + SaveInterval;
+        }
+
+        var isDue = ProfileRecord.Dirty && now - _changedAt > SaveInterval;
+        if (Profile is not null && (isDue || _dirty) && now >= _pausedUntil)
+        {
+            Save(true);
+        }
+    }
+
+    // A write that runs holds an older state: once it has ended, the last changes follow.
+    [EventHandler(ApplicationEventSignal.QUIT)]
+    private void OnQuit()
+    {
+        _writer.Wait();
+        for (var attempt = 0; attempt < AttemptsAtQuit && Profile is not null; attempt++)
+        {
+            Save(true);
+            _writer.Wait();
+            if (!_writer.TakeFailure())
+            {
+                return;
+            }
+        }
+    }
+}

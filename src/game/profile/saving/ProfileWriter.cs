@@ -1,0 +1,93 @@
+using Core.Common;
+using Core.JsonCore;
+using Newtonsoft.Json;
+
+namespace Core.PlayerProfile;
+
+/// <summary>Writes copies of the profile to its file, on a thread of its own and one at a time.</summary>
+internal sealed class ProfileWriter
+{
+    private static readonly Lock MUTEX = new();
+
+    private Thread? _thread;
+    private volatile bool _failed;
+
+    public bool IsBusy => Current is not null;
+
+    /// <summary>The name under which the old file is kept before the next write replaces it, if it must be.</summary>
+    public string? KeepOldAs { get; set; }
+
+    private Thread? Current
+    {
+        get
+        {
+            lock (MUTEX)
+            {
+                return _thread;
+            }
+        }
+
+        set
+        {
+            lock (MUTEX)
+            {
+                _thread = value;
+            }
+        }
+    }
+
+    public void Start(Profile profile)
+    {
+        try
+        {
+            var copy = SavedCopy.Of(profile);
+            var thread = new Thread(() => Write(copy)) { Name = "Profile writer" };
+            Current = thread;
+            thread.Start();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[ProfileManager] Can't create thread to save Profile: {error.Message}");
+            Write(profile);
+        }
+    }
+
+    public void Wait() => Current?.Join();
+
+    /// <summary>Whether a write has failed since the last call.</summary>
+    public bool TakeFailure()
+    {
+        var failed = _failed;
+        _failed = false;
+        return failed;
+    }
+
+    private void Write(Profile profile)
+    {
+        try
+        {
+            KeepOldFile();
+            var formatting = Constants.Debug ? Formatting.Indented : Formatting.None;
+            Persistence.Save(Constants.PROFILE_FILE_NAME, Json.Serialize(profile, formatting));
+        }
+        catch (Exception error)
+        {
+            _failed = true;
+            Log.Exception(error, $"[ProfileManager] The profile can't be saved and will be tried again: {error.Message}");
+        }
+        finally
+        {
+            Current = null;
+        }
+    }
+
+    private void KeepOldFile()
+    {
+        if (KeepOldAs is { } name && Persistence.Exists(Constants.PROFILE_FILE_NAME))
+        {
+            Persistence.Copy(Constants.PROFILE_FILE_NAME, name);
+        }
+
+        KeepOldAs = null;
+    }
+}

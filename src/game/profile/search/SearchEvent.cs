@@ -1,0 +1,9 @@
+namespace Game.Search;
+
+/// <summary>A strategy has found something and shows it.</summary>
+public sealed class SearchEvent(ISearchStrategy strategy) : Event(PERFORMED)
+{
+    public const string PERFORMED = "SearchEvent.PERFORMED";
+
+    public ISearchStrategy Strategy { get; } = strategy;
+}

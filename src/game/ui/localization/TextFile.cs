@@ -1,0 +1,17 @@
+namespace Core.Localization;
+
+/// <summary>Reads texts that are written as "key = text", one a line. A "#" at the very beginning makes a comment.</summary>
+internal static class TextFile
+{
+    /// <summary>Adds the texts of a file. Keys that are there already keep theirs.</summary>
+    public static void Read(string? file, Dictionary<string, string> texts)
+    {
+        foreach (var line in (file ?? "").Replace("\r\n", "\n").Split('\n'))
+        {
+            if (line is not ['#', ..] && line.Split('=', 2, StringSplitOptions.RemoveEmptyEntries) is [var key, var text])
+            {
+                texts.TryAdd(key.Trim(), text.Trim().Replace(@"\n", "\n"));
+            }
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.Assets;
+using Engine.Text;
+
+namespace Core.Localization.Font;
+
+/// <summary>Gives the texts the fonts of the language.</summary>
+public sealed class FontManager
+{
+    [Inject(Optional = true)]
+    private FontConfig? FontConfig { get; set; }
+
+    public async Flow SetupFontFallbacks(Locale locale)
+    {
+        if (FontConfig?.Fallbacks.FirstOrDefault(fallback => fallback.Locale == locale) is not { } fallback
+            || await LoadFont(FontConfig.MainFont) is not { } main)
+        {
+            return;
+        }
+
+        var fonts = await Flow.WhenAll(fallback.Fonts.Select(LoadFont));
+        Fonts.Main = main;
+        Fonts.Fallbacks = [.. fonts.OfType<Engine.Text.Font>()];
+    }
+
+    private static async Flow<Engine.Text.Font?> LoadFont(FontAssetReference? reference)
+    {
+        if (reference is null)
+        {
+            Log.Error("[FontManager] LoadFont: assetRef == null");
+            return null;
+        }
+
+        var font = await AssetStore.Current.Load<Engine.Text.Font>(reference);
+        if (font is null)
+        {
+            Log.Error($"[FontManager] Can't load font '{reference.AssetName}'");
+        }
+
+        return font;
+    }
+}

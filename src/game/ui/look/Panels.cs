@@ -1,0 +1,38 @@
+using Core.Localization;
+using Core.UI.Components.Window;
+using Engine.Ui;
+
+namespace Game.Look;
+
+/// <summary>What things lie on.</summary>
+public static class Panels
+{
+    private const float RibbonHeight = 96 * Sizes.Unit;
+
+    // How far the ribbon stands above the window.
+    private const float RibbonRise = 44 * Sizes.Unit;
+
+    /// <summary>
+    /// Makes the element a whole window: a dim veil, a framed page with a title on a ribbon, a close button. Goes on with
+    /// the page's free area.
+    /// </summary>
+    public static Ui Window(this Ui ui, LocalizationText title, float width, float height)
+    {
+        var body = ui.WindowBody(width, height).Image("ui/panel_window");
+        var page = body.Child("Page").Fill(
+            left: 40 * Sizes.Unit, top: 64 * Sizes.Unit, right: 40 * Sizes.Unit, bottom: 36 * Sizes.Unit);
+        var ribbon = body.Child("Ribbon").Anchor(0.5f, 1).Pivot(0.5f, 1).At(0, RibbonRise)
+            .Size(width - (80 * Sizes.Unit), RibbonHeight).Image("ui/ribbon_title");
+        ribbon.Child("Title").Fill(left: RibbonHeight, right: RibbonHeight, bottom: RibbonHeight * 0.2f).Title(title);
+        body.Child("Close").Anchor(1, 1).At(-17 * Sizes.Unit, -18 * Sizes.Unit)
+            .RoundButton(Paint.Red, "ui/icon_close", diameter: 70 * Sizes.Unit).ClosesWindow();
+        return page;
+    }
+
+    /// <summary>A light panel for one matter among others.</summary>
+    public static Ui Card(this Ui ui, bool isReady = false) =>
+        ui.Image(isReady ? "ui/panel_card_ready" : "ui/panel_card");
+
+    /// <summary>A shallow tray in a card or window, as for an item.</summary>
+    public static Ui Inset(this Ui ui) => ui.Image("ui/panel_inset");
+}

@@ -1,0 +1,34 @@
+namespace Core.UI.ModuleInjection;
+
+/// <summary>
+/// A slot for modules. They lie in it by their order; if a component beside it compares modules, as that one says.
+/// </summary>
+public sealed class UIModuleRoot : Component
+{
+    private readonly List<UIModule> _injections = [];
+
+    public string ID { get; set; } = "";
+
+    public IReadOnlyList<UIModule> Injections => _injections;
+
+    public UIModule? Find(string instanceID) => _injections.Find(module => module.InstanceID == instanceID);
+
+    internal void Insert(UIModule module)
+    {
+        if (SceneObject.Get<IComparer<UIModule>>() is { } comparer)
+        {
+            _injections.Add(module);
+            _injections.Sort(comparer);
+            _injections.ForEach(static listed => listed.Transform.SetLast());
+            return;
+        }
+
+        var index = _injections.FindLastIndex(listed => listed.Order <= module.Order) + 1;
+        _injections.Insert(index, module);
+        module.Transform.SiblingIndex = index;
+    }
+
+    internal void Remove(UIModule module) => _injections.Remove(module);
+
+    internal void Clear() => _injections.Clear();
+}

@@ -1,0 +1,34 @@
+using Core.Localization;
+
+namespace Core.UI.Components.RTL;
+
+/// <summary>Something that is arranged the other way round where people read from right to left.</summary>
+public abstract class RTLComponent : Component, ILocalizable
+{
+    private bool _rtl;
+
+    [Inject]
+    private ILocalizationManager LocalizationManager { get; set; } = null!;
+
+    public void Localize()
+    {
+        var rtl = LocalizationManager.Locale == Locale.AR;
+        if (rtl != _rtl)
+        {
+            _rtl = rtl;
+            Validate(rtl);
+        }
+    }
+
+    /// <summary>The reading direction has changed.</summary>
+    protected abstract void Validate(bool rtl);
+
+    protected override void OnDestroy() => LocalizationManager?.RemoveLocalizable(this);
+
+    [Inject]
+    private void Follow()
+    {
+        LocalizationManager.AddLocalizable(this);
+        Localize();
+    }
+}

@@ -1,0 +1,20 @@
+using Core.UI.Components;
+using Core.UI.Components.HUD;
+using Core.UI.Components.Widget;
+using Core.UI.Components.Window;
+
+namespace Core.UI;
+
+/// <summary>What every scene needs to show views. Bound for the whole application, since loading screens come first.</summary>
+public sealed class UIInstaller : Installer
+{
+    public override void Install()
+    {
+        Container.Add<UIManager>(As.Interfaces);
+        Container.Add<UIVeilManager>();
+        Container.Add<WindowManager>();
+        Container.Add<WidgetController>().Eager();
+        Container.Add<AnchorManager>(As.Interfaces).Eager();
+        Container.Add<HudController>().Eager();
+    }
+}

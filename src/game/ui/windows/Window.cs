@@ -1,0 +1,88 @@
+using System.Numerics;
+using Core.Audio;
+using Core.Common.Components;
+
+namespace Core.UI.Components.Window;
+
+/// <summary>
+/// A window. A tap beside it, its close button and the back button hide it; override the handlers to answer differently.
+/// Its template fills <see cref="Container"/>.
+/// </summary>
+public abstract partial class Window<TModel> : UIComponent<TModel>, EventSystemContainer.IBackButtonListener
+    where TModel : WindowModel
+{
+    /// <summary>Played when the window begins to show.</summary>
+    public AudioReference? SoundShow { get; set; }
+
+    /// <summary>Played when the window begins to hide.</summary>
+    public AudioReference? SoundHide { get; set; }
+
+    protected UIContainer Container { get; private set; } = null!;
+
+    [Inject]
+    private UIVeilManager VeilManager { get; set; } = null!;
+
+    [Inject(Optional = true)]
+    private IAudioManager? AudioManager { get; set; }
+
+    public virtual void OnBackButton() => Hide().SafeForget();
+
+    protected virtual void OnVeilClick() => Hide().SafeForget();
+
+    protected virtual void OnCloseClick() => Hide().SafeForget();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Container = SceneObject.GetOrAdd<UIContainer>();
+        if (Container.Veil is { } veil)
+        {
+            veil.OnClick += OnVeilClick;
+        }
+
+        if (Container.Close is { } close)
+        {
+            close.OnClick += OnCloseClick;
+        }
+
+        ScaleBody(0);
+    }
+
+    protected override Flow ShowInitiation()
+    {
+        AudioManager?.PlaySound(SoundShow);
+        return Flow.Completed;
+    }
+
+    protected override async Flow ShowCompletion()
+    {
+        using var block = EventSystemContainer.Block(this);
+        ScaleBody(1);
+        CanvasGroup.IsInteractable = false;
+        try
+        {
+            await AnimateShow();
+        }
+        finally
+        {
+            // A window that hides already stays dead to the finger.
+            CanvasGroup.IsInteractable = !IsHideInProgress;
+        }
+    }
+
+    protected override async Flow HideInitiation()
+    {
+        AudioManager?.PlaySound(SoundHide);
+        using var block = EventSystemContainer.Block(this);
+        CanvasGroup.IsInteractable = false;
+        await AnimateHide();
+    }
+
+    private void ScaleBody(float scale)
+    {
+        if (Container.Root is { } body)
+        {
+            body.LocalScale = new Vector3(scale);
+        }
+    }
+}

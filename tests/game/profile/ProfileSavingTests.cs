@@ -1,0 +1,215 @@
+using Core.Admin.Cheat;
+using Core.Common;
+using Engine.Files;
+using Engine.Platform;
+
+public sealed class ProfileSavingTests : PlayFixture
+{
+    private static string Place => Path.Combine(Persistence.PATH, "Profile.json");
+
+    private static string? File => System.IO.File.Exists(Place) ? System.IO.File.ReadAllText(Place) : null;
+
+    private static IEnumerable<string> KeptFiles => Directory.GetFiles(Persistence.PATH, "Profile.json_*");
+
+    public override void Dispose()
+    {
+        SafeFile.BeforeStep = null;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_new_player_is_saved_at_once_and_read_at_the_next_start()
+    {
+        Start();
+        Frames(1);
+        Quit();
+        var seed = Profile.UserSeed;
+
+        Start();
+
+        Assert.Equal((seed, 50), (Profile.UserSeed, Amount(Coin)));
+        Assert.Empty(Errors);
+        Assert.StartsWith("{\"UserSeed\":", File);
+        Assert.Contains("\"ItemProfile\":{\"__type\":\"ItemProfile\",\"Consumables\":[{\"Reference\":", File);
+    }
+
+    [Fact]
+    public void Changes_are_written_two_seconds_after_the_first()
+    {
+        StartQuietly();
+        Give(Coin, 1);
+        Frames(1);
+
+        Frames(11, 0.1);
+        Give(Coin, 1);
+        Frames(8, 0.1);
+        Assert.Null(File);
+
+        Frames(2, 0.1);
+        Until(() => File is not null);
+        Assert.Contains("\"Amount\":52", File);
+    }
+
+    [Fact]
+    public void Quitting_also_saves_what_changed_while_a_save_was_running()
+    {
+        StartQuietly();
+        using var gate = new ManualResetEventSlim();
+        SafeFile.BeforeStep = gate.Wait;
+        Profile.ForceSave();
+        Give(Coin, 7);
+        new Thread(() => gate.Set()).Start();
+
+        Quit();
+
+        Assert.Contains("\"Amount\":57", File);
+    }
+
+    [Fact]
+    public void Whichever_file_call_fails_the_old_profile_stays_whole_and_the_new_one_follows()
+    {
+        StartQuietly();
+        Profile.ForceSave();
+        Quit();
+        for (var failing = 1; ; failing++)
+        {
+            var before = Amount(Coin);
+            var steps = 0;
+            SafeFile.BeforeStep = () =>
+            {
+                if (Interlocked.Increment(ref steps) == failing)
+                {
+                    throw new IOException("The disk refuses.");
+                }
+            };
+
+            Give(Coin, 1);
+            Profile.ForceSave();
+            Until(() => Volatile.Read(ref steps) >= failing || File!.Contains($"\"Amount\":{before + 1}}}"));
+            if (steps < failing)
+            {
+                Assert.True(failing > 4);
+                return;
+            }
+
+            SafeFile.BeforeStep = null;
+            Assert.Contains($"\"Amount\":{before}}}", File);
+
+            Until(() => File!.Contains($"\"Amount\":{before + 1}}}"));
+        }
+    }
+
+    [Theory]
+    [InlineData("empty")]
+    [InlineData("zeros")]
+    [InlineData("cut")]
+    [InlineData("flipped")]
+    [InlineData("no version")]
+    [InlineData("other json")]
+    public void A_damaged_profile_is_kept_and_a_new_one_begins(string damage)
+    {
+        Start();
+        Quit();
+        var whole = Persistence.LoadBytes("Profile.json")!;
+        byte[] damaged = damage switch
+        {
+            "empty" => [],
+            "zeros" => new byte[whole.Length],
+            "cut" => whole[..(whole.Length / 2)],
+            "flipped" => [.. whole.Select((b, i) => i % 50 == 49 ? (byte)(b ^ 0x10) : b)],
+            "no version" => "{\"UserID\":\"x\"}"u8.ToArray(),
+            _ => "[1, 2]"u8.ToArray(),
+        };
+        Persistence.Save("Profile.json", damaged);
+
+        Start();
+        Frames(1);
+        Quit();
+
+        Assert.Equal(damaged, System.IO.File.ReadAllBytes(Assert.Single(KeptFiles)));
+        Assert.Equal(50, Amount(Coin));
+        Assert.Contains(Log, line => line.Text.Contains(KeptFiles.Single()));
+    }
+
+    [Fact]
+    public void Cut_anywhere_a_profile_is_either_read_or_kept()
+    {
+        Start();
+        Quit();
+        var whole = Persistence.LoadBytes("Profile.json")!;
+        for (var length = 0; length < whole.Length; length += 13)
+        {
+            Persistence.Save("Profile.json", whole[..length]);
+            Start();
+            Quit();
+            Assert.Equal(whole[..length], System.IO.File.ReadAllBytes(Assert.Single(KeptFiles)));
+            System.IO.File.Delete(KeptFiles.Single());
+        }
+    }
+
+    [Fact]
+    public void Records_of_unknown_classes_leave_the_profile_but_the_old_file_stays()
+    {
+        Start();
+        Give(Coin, 1);
+        Quit();
+        var old = File!.Replace("\"Records\":{", "\"Records\":{\"Lost\":{\"__type\":\"Lost\"},");
+        Persistence.Save("Profile.json", old);
+
+        Start();
+        Frames(1);
+        Quit();
+
+        Assert.Equal(51, Amount(Coin));
+        Assert.DoesNotContain("Lost", File);
+        Assert.Equal(old, SafeFile.ReadText(Assert.Single(KeptFiles)));
+    }
+
+    [Fact]
+    public void A_profile_of_a_newer_version_keeps_its_number()
+    {
+        Start();
+        Quit();
+        Persistence.Save("Profile.json", File!.Replace("\"CurrentVersion\":\"0.", "\"CurrentVersion\":\"99."));
+
+        Start();
+
+        Assert.Equal(99, Profile.CurrentVersion.Major);
+        Assert.Empty(KeptFiles);
+    }
+
+    [Fact]
+    public void Resetting_deletes_everything_and_saves_no_more()
+    {
+        Start();
+        Frames(1);
+        var buttons = (CheatItem.Group)Profile.Cheats.Single().Cheats.Single();
+        buttons.Cheats.OfType<CheatItem.Button>().Single(button => button.Label == "Reset").Execute(null);
+        Until(() => Application.Current.IsQuitAsked);
+
+        Give(Coin, 1);
+        Frames(40, 0.1);
+        Quit();
+
+        Assert.Empty(Directory.GetFileSystemEntries(Persistence.PATH));
+    }
+
+    // The start asks for a save of its own; it is over when the test begins.
+    private void StartQuietly()
+    {
+        Start();
+        Frames(1);
+        Quit();
+        Frames(1);
+        System.IO.File.Delete(Place);
+    }
+
+    // The writer works on a thread of its own, so it takes real time; the frames go on meanwhile.
+    private void Until(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(
+        () =>
+        {
+            Frames(1, 0.1);
+            return condition();
+        },
+        TimeSpan.FromSeconds(20)));
+}

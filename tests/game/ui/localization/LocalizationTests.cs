@@ -1,0 +1,162 @@
+using Core.Common;
+using Core.Events;
+using Core.Localization;
+using Core.Setup;
+using Core.UI.Components;
+using Core.UI.Components.RTL;
+using Engine.Flows;
+using Engine.Injection;
+using Engine.Platform;
+using Engine.Text;
+using Engine.Ui;
+using static Shared.TaskUtils.TaskExtensions;
+
+public sealed class LocalizationTests : GameFixture, ILocalizationProvider
+{
+    private readonly Container _container = new();
+    private readonly Dictionary<Locale, string> _texts = new()
+    {
+        [Locale.EN] = "hello = Hello\ntime.minute = {0} min",
+        [Locale.DE] = "hello = Hallo",
+        [Locale.AR] = "hello = مرحبا",
+    };
+
+    private readonly ScriptedServices _system = new();
+
+    public LocalizationTests() => SystemServices.Current = _system;
+
+    private LocalizationManager Manager => _container.Get<LocalizationManager>();
+
+    public override void Dispose()
+    {
+        _container.Dispose();
+        Fonts.ReadsRightToLeft = false;
+        Time.SetLiteral(TimeInterval.Minute, "{0} m");
+        SystemServices.Current = new ScriptedServices();
+        base.Dispose();
+    }
+
+    Flow<string?> ILocalizationProvider.Load(Locale locale) => Flow.FromResult(_texts.GetValueOrDefault(locale));
+
+    [Theory]
+    [InlineData("greeting=Hi\ngreeting=Ho", "greeting", "Hi")]
+    [InlineData("#greeting=Hi", "greeting", "greeting")]
+    [InlineData(" greeting  =  1 + 1 = 2 \r\n", "greeting", "1 + 1 = 2")]
+    [InlineData("greeting=", "greeting", "greeting")]
+    [InlineData(@"greeting=Hi,\n{0}", "greeting", "Hi,\nAnn")]
+    [InlineData("greeting={0} and {1}", "greeting:Tom;Tim", "Tom and Tim")]
+    [InlineData("greeting=Hi", "farewell:Tom", "farewell:Tom")]
+    [InlineData("greeting=a&zwsp;b&wj;c", "greeting", "a\u200Bb\u2060c")]
+    [InlineData("greeting={0:F2} {{x}}", "greeting", "Ann {x}")]
+    [InlineData("greeting={0} meets {1}", "greeting", "{0} meets {1}")]
+    [InlineData("greeting=Hi", "", "")]
+    public void A_text_is_found_by_its_key_and_filled_with_parameters(string file, string key, string expected)
+    {
+        _texts[Locale.EN] = file;
+        Start();
+
+        Assert.Equal(expected, Manager.Localize(key, ["Ann"]));
+    }
+
+    [Fact]
+    public void A_parameter_can_be_a_text_to_localize_itself()
+    {
+        _texts[Locale.EN] = "hello=Hello, {0}!\nsir=Sir {0}";
+        Start();
+
+        Assert.Equal("Hello, Sir Tom!", Manager.Localize("hello", [new LocalizationText("sir", "Tom")]));
+    }
+
+    [Theory]
+    [InlineData(null, "pt-BR", Locale.PT)]
+    [InlineData(null, "pl", Locale.EN)]
+    [InlineData("DE", "fr", Locale.DE)]
+    [InlineData("Klingon", "fr", Locale.FR)]
+    [InlineData("17", "fr", Locale.FR)]
+    public void The_player_s_choice_goes_before_the_system_s_language(string? chosen, string system, Locale expected)
+    {
+        _system.SystemLanguage = system;
+        if (chosen is not null)
+        {
+            Engine.Files.Preferences.Current.Set("System.Language.Default", chosen);
+        }
+
+        Assert.Equal(expected, Language.Get());
+    }
+
+    [Fact]
+    public void Another_language_shows_at_once_everywhere_and_is_remembered()
+    {
+        Start();
+        var label = Ui.New("Greeting").Text("", 40, default);
+        var module = label.Add<LocalizationModule>();
+        module.UpdateKey("hello");
+        _container.InjectTree(label);
+        Assert.Equal(("Hello", "5 min"), (label.Get<Label>().Text, Time.SingleFormat(300)));
+
+        Manager.Set(Locale.AR);
+        Assert.Equal(("مرحبا", true), (label.Get<Label>().Text, Fonts.ReadsRightToLeft));
+        Assert.Equal(Locale.AR, Language.Get());
+
+        label.Element.Destroy();
+        Frames(1);
+        Manager.Set(Locale.DE);
+        Assert.Equal("مرحبا", label.Get<Label>().Text);
+    }
+
+    [Fact]
+    public void Texts_of_a_place_join_the_others_without_replacing_them()
+    {
+        Start();
+        var place = new Place();
+
+        Manager.Register(place).SafeForget();
+        Assert.Equal(("Hello", "The pier"), (Manager.Localize("hello"), Manager.Localize("pier")));
+
+        Manager.Unregister(place);
+        Manager.Set(Locale.DE);
+        Assert.Equal("pier", Manager.Localize("pier"));
+    }
+
+    [Fact]
+    public void Arabic_turns_rows_round_and_mirrors_pictures()
+    {
+        Start();
+        var row = Ui.New("Row");
+        foreach (var name in new[] { "A", "B", "C" })
+        {
+            row.Child(name);
+        }
+
+        row.Add<RTLChildOrder>();
+        row.Element.Transform.LocalScale = new(0.8f, 1, 1);
+        row.Add<RTLTransform>();
+        _container.InjectTree(row);
+        Assert.Equal(("ABC", 0.8f), Look());
+
+        Manager.Set(Locale.AR);
+        Assert.Equal(("CBA", -0.8f), Look());
+        Manager.Set(Locale.DE);
+        Manager.Set(Locale.EN);
+        Assert.Equal(("ABC", 0.8f), Look());
+
+        (string, float) Look() => (
+            string.Concat(row.Element.Transform.Children.Select(child => child.SceneObject.Name)),
+            row.Element.Transform.LocalScale.X);
+    }
+
+    private void Start()
+    {
+        _container.Install<EventsInstaller>();
+        _container.Install<SetupInstaller>();
+        _container.Install<LocalizationInstaller>();
+        _container.AddInstance(this, As.Interfaces);
+        _container.Start();
+        Manager.Setup().SafeForget();
+    }
+
+    private sealed class Place : ILocalizationProvider
+    {
+        public Flow<string?> Load(Locale locale) => Flow.FromResult<string?>("hello=Ahoy\npier=The pier");
+    }
+}
