@@ -99,7 +99,7 @@ public abstract class PlayFixture : GameFixture
         return AssetStore.Current.LoadNow<T>(name)!;
     }
 
-    private void OpenContent() => AssetStore.Current = new AssetStore(_content, typeof(Item).Assembly, GetType().Assembly);
+    protected void OpenContent() => AssetStore.Current = new AssetStore(_content, typeof(Item).Assembly, GetType().Assembly);
 
     private static string GuidOf(string key) => AssetStore.Current.Catalogue.Find(key)!.Guid;
 }
