@@ -1,0 +1,15 @@
+using Engine.Assets;
+
+namespace Game.Expedition.Configs;
+
+/// <summary>What it costs to skip the rest of a waiting time.</summary>
+public sealed class SpeedUpSettings : ConfigAsset
+{
+    private readonly int _speedUpCost;
+    private readonly int _freeSpeedupInterval;
+
+    public int SpeedUpCost => _speedUpCost;
+
+    /// <summary>With no more than this left, skipping is free.</summary>
+    public TimeSpan FreeSpeedupInterval => TimeSpan.FromSeconds(_freeSpeedupInterval);
+}

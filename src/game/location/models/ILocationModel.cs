@@ -1,0 +1,38 @@
+namespace Game.Location;
+
+/// <summary>A location: what designers wrote of it and what the player made of it.</summary>
+public interface ILocationModel
+{
+    string ID { get; }
+
+    /// <summary>There while the player is in the location.</summary>
+    LocationAssetsConfig? AssetsConfig { get; }
+
+    LocationConfig Config { get; }
+
+    LocationRecord Record { get; }
+}
+
+/// <summary>Makes the models and records of one kind of locations.</summary>
+public interface ILocationFactory
+{
+    bool CanCreate(LocationConfig config);
+
+    ILocationModel Create(LocationConfig config, LocationRecord record);
+
+    LocationRecord? Create(LocationConfig config);
+}
+
+/// <summary>The location that the player is in.</summary>
+public interface ILocationContext
+{
+    /// <summary>Cancelled when the player leaves.</summary>
+    CancellationTokenSource? CancellationTokenSource { get; }
+
+    /// <summary>The GUID of the location's view, the key of the saved camera.</summary>
+    string LocationGuid { get; }
+
+    ILocationModel? LocationModel { get; }
+
+    ILocationBase? LocationBase { get; }
+}

@@ -1,0 +1,31 @@
+using Core.Common.Components;
+using Engine.Assets;
+
+namespace Game.Location;
+
+/// <summary>What is known of a location without entering it.</summary>
+public class LocationConfig : ConfigAsset
+{
+    private readonly string _id = "";
+    private readonly AssetReference<LocationAssetsConfig>? _assetsConfig;
+    private readonly int _index;
+    private readonly AssetReference<ITemplate>? _icon;
+    private readonly string _name = "";
+    private readonly TextAsset? _content;
+
+    public string ID => _id;
+
+    /// <summary>Loaded when the location is entered.</summary>
+    public AssetReference<LocationAssetsConfig>? Map => _assetsConfig;
+
+    /// <summary>The place on the world map, counted upwards.</summary>
+    public int Index => _index;
+
+    public AssetReference<ITemplate>? Icon => _icon;
+
+    /// <summary>The localization key of the name.</summary>
+    public string Name => _name;
+
+    /// <summary>The objects that stand on the map at first.</summary>
+    public TextAsset? Content => _content;
+}

@@ -1,0 +1,24 @@
+using Engine.Drawing;
+
+namespace Game.Location;
+
+/// <summary>A location with the config and the record of its kind. It lives as long as the game runs.</summary>
+public class LocationModel<TConfig, TRecord>(TConfig config, TRecord record) : ILocationModel
+    where TConfig : LocationConfig
+    where TRecord : LocationRecord
+{
+    public string ID => Config.ID;
+
+    /// <summary>There while the player is in the location, as the map's camera is.</summary>
+    public LocationAssetsConfig? AssetsConfig { get; set; }
+
+    public Camera? MapCamera { get; set; }
+
+    public TConfig Config { get; } = config;
+
+    public TRecord Record { get; } = record;
+
+    LocationConfig ILocationModel.Config => Config;
+
+    LocationRecord ILocationModel.Record => Record;
+}

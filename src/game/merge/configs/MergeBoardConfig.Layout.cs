@@ -1,0 +1,95 @@
+using Core.Items;
+using Core.JsonCore;
+using Game.Kovra;
+using Game.Location;
+using Game.Merge.Data;
+
+namespace Game.Merge.Configs;
+
+public sealed partial class MergeBoardConfig
+{
+    private const string Empty = ".";
+    private const char Fog = '~';
+    private const char Net = '#';
+
+    private readonly Dictionary<string, Item> _pieces = [];
+    private readonly List<string> _layout = [];
+
+    /// <summary>
+    /// A new board, with ids from 1 on, row by row. The layout is written as the board looks: seven rows of nine
+    /// pieces, a point for nothing, ~ for fog and # for a net over a piece.
+    /// </summary>
+    public MergeRecord Create()
+    {
+        var record = new MergeRecord();
+        record.Initialize();
+        for (var y = 0; y < MergeRecord.BoardSize.Y; y++)
+        {
+            var row = _layout[y].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            for (var x = 0; x < MergeRecord.BoardSize.X; x++)
+            {
+                if (row[x] != Empty)
+                {
+                    record.AddItem(CreateItem(row[x], new AxialPosition(x, y)));
+                }
+            }
+        }
+
+        return record;
+    }
+
+    /// <summary>What an item of this kind starts with on a new board; none when it isn't there.</summary>
+    public IReadOnlyList<IMergeRecordComponent>? GetInitialItemComponents(ItemReference itemReference) =>
+        _pieces.Values.FirstOrDefault(piece => piece.Reference.Equals(itemReference))?.Components;
+
+    /// <summary>A component of its own for each item, since the player will change it.</summary>
+    public static IMergeRecordComponent? CloneComponent(IMergeRecordComponent component)
+    {
+        try
+        {
+            List<IMergeRecordComponent> original = [component];
+            return Json.Deserialize<List<IMergeRecordComponent>>(Json.Serialize(original))![0];
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"Can't clone {component.GetType().Name}");
+            return null;
+        }
+    }
+
+    private MergeItemRecord CreateItem(string text, AxialPosition position)
+    {
+        var piece = _pieces[text.TrimStart(Fog, Net)];
+        var item = new MergeItemRecord(piece.Reference, position);
+        foreach (var component in piece.Components)
+        {
+            if (CloneComponent(component) is { } clone)
+            {
+                item.AddComponent(clone);
+            }
+        }
+
+        switch (text[0])
+        {
+            case Fog:
+                item.AddComponent(new HiddenItemComponent());
+                break;
+            case Net:
+                item.AddComponent(new LockedItemComponent());
+                break;
+        }
+
+        return item;
+    }
+
+    /// <summary>A word of the layout.</summary>
+    public sealed class Item
+    {
+        private readonly ItemReference _reference = ItemReference.None;
+        private readonly List<IMergeRecordComponent> _components = [];
+
+        public ItemReference Reference => _reference;
+
+        public IReadOnlyList<IMergeRecordComponent> Components => _components;
+    }
+}

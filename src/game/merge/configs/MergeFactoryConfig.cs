@@ -1,0 +1,24 @@
+using Core.Items;
+
+namespace Game.Merge.Configs;
+
+/// <summary>An item that makes others, and how.</summary>
+public sealed class MergeFactoryConfig
+{
+    private readonly ItemReference _factoryItem = ItemReference.None;
+    private readonly List<MergeFactoryRecipe> _recipes = [];
+
+    public ItemReference FactoryItem => _factoryItem;
+
+    public IReadOnlyList<MergeFactoryRecipe> Recipes => _recipes;
+
+    /// <summary>The first recipe that these items can lead to.</summary>
+    public MergeFactoryRecipe? GetRecipe(IReadOnlyDictionary<ItemReference, int> includeItems) =>
+        _recipes.Find(recipe => recipe.IsMatch(includeItems));
+
+    public MergeFactoryRecipe? GetRecipe(MergeFactoryRecipeReference? recipeReference) =>
+        _recipes.Find(recipe => recipe.Reference == recipeReference);
+
+    public bool CanAcceptIngredient(ItemReference itemReference) =>
+        _recipes.Exists(recipe => recipe.Ingredients.Any(pack => pack.Reference.Equals(itemReference)));
+}

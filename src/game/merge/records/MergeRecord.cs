@@ -1,0 +1,93 @@
+using Core.Common.Collections;
+using Core.Items;
+using Core.JsonCore.Converters;
+using Core.PlayerProfile;
+using Game.Location;
+using Game.Merge.Data;
+using Newtonsoft.Json;
+
+namespace Game.Kovra;
+
+/// <summary>
+/// What is saved of one merge board. It knows where things lie and no rule of the game: its callers see to it that a
+/// cell is free.
+/// </summary>
+public sealed partial class MergeRecord : ProfileRecord
+{
+    /// <summary>Columns and rows of every board.</summary>
+    public static readonly AxialSize BoardSize = new(9, 7);
+
+    [JsonProperty("Board"), JsonConverter(typeof(JsonConverterIntDictionary<MergeItemRecord>))]
+    private readonly Dictionary<int, MergeItemRecord> _board = [];
+
+    [JsonProperty("IsReady")]
+    private bool _isReady;
+
+    [JsonProperty("ItemsJournal")]
+    private readonly HashSet<ItemReference> _itemsJournal = [];
+
+    [JsonProperty("Inventory")]
+    private readonly List<MergeItemRecord?> _inventory = [];
+
+    [JsonProperty("UnlockedItems")]
+    private readonly HashSet<ItemReference> _unlockedItems = [];
+
+    // One bit for each cell on which something lies.
+    private readonly BitMatrix _fillMatrix = new((int)BoardSize.Y);
+    private int? _maxId;
+
+    /// <summary>What lies on the board, by id.</summary>
+    public IReadOnlyDictionary<int, MergeItemRecord> Board => _board;
+
+    /// <summary>False until the board has been laid out for the first time.</summary>
+    public bool IsReady
+    {
+        get => _isReady;
+        set => Set(ref _isReady, value);
+    }
+
+    /// <summary>Every kind of item that has ever been here.</summary>
+    public IReadOnlyCollection<ItemReference> ItemsJournal => _itemsJournal;
+
+    /// <summary>Takes over the items of a new board. <see cref="Initialize"/> must follow.</summary>
+    public void CreateRecords(MergeRecord source)
+    {
+        _board.Clear();
+        foreach (var (id, item) in source._board)
+        {
+            _board.Add(id, item);
+        }
+
+        _isReady = true;
+        SetDirty();
+    }
+
+    /// <summary>Prepares the record for changes. Call it whenever the location is entered.</summary>
+    public void Initialize()
+    {
+        _maxId = _board.Keys.DefaultIfEmpty().Max();
+        _fillMatrix.Clear();
+        foreach (var item in _board.Values)
+        {
+            _fillMatrix.Set(item.Position.X, item.Position.Y);
+        }
+    }
+
+    public void AddToJournal(ItemReference item)
+    {
+        _itemsJournal.Add(item);
+        SetDirty();
+    }
+
+    /// <summary>Remembers that a merge has made this item; false when one had before.</summary>
+    public bool TryUnlockItem(ItemReference item)
+    {
+        if (!_unlockedItems.Add(item))
+        {
+            return false;
+        }
+
+        SetDirty();
+        return true;
+    }
+}

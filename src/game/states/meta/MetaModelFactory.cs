@@ -1,0 +1,5 @@
+using Game.Location;
+
+namespace Game.Meta;
+
+public sealed class MetaModelFactory : LocationModelFactory<MetaModel, HomeLocationConfig, MetaRecord>;
