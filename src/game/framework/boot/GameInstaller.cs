@@ -18,6 +18,7 @@ using Game.Core;
 using Game.Effects;
 using Game.Location;
 using Game.Meta;
+using Game.Profile;
 using Game.Requirements;
 using Game.UI.Queue;
 
@@ -39,6 +40,7 @@ public sealed class GameInstaller : Installer
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
         Container.Install<EffectsInstaller>();
+        Container.Install<LevelOfProfileInstaller>();
         if (Constants.Admin)
         {
             Container.Add<DeveloperMenu>();
