@@ -8,7 +8,7 @@ public sealed class CameraTests : LoopFixture
     [InlineData(800, 450, 2, 2, 0.5, 0.5)]
     [InlineData(1600, 900, 18, -7, 1, 0)]
     [InlineData(-800, 450, -30, 2, -0.5, 0.5)]
-    public void ScreenWorldAndViewportBelongTogether(float x, float y, float worldX, float worldY, float viewX, float viewY)
+    public void Screen_world_and_viewport_belong_together(float x, float y, float worldX, float worldY, float viewX, float viewY)
     {
         var camera = LoadedScenes.Current.Active.Create("Camera").Add<Camera>();
         camera.Size = 9;
@@ -22,7 +22,7 @@ public sealed class CameraTests : LoopFixture
     }
 
     [Fact]
-    public void TheCameraSwitchedOnLastIsTheMainOne()
+    public void The_camera_switched_on_last_is_the_main_one()
     {
         var first = LoadedScenes.Current.Active.Create("First").Add<Camera>();
         var second = LoadedScenes.Current.Active.Create("Second").Add<Camera>();

@@ -6,7 +6,7 @@ public sealed class IslandTests : LoopFixture
     private static readonly string s_folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName;
 
     [Fact]
-    public void AnIslandHasCoastsMeadowsAndPaths()
+    public void An_island_has_coasts_meadows_and_paths()
     {
         _ = new Island();
         var path = Path.Combine(s_folder, "island.png");

@@ -7,7 +7,7 @@ public sealed class PainterTests : DrawingFixture
     private static readonly Bounds s_area = Bounds.FromCenter(Vector2.Zero, new Vector2(60, 30));
 
     [Fact]
-    public void AStretchedPictureKeepsItsRim()
+    public void A_stretched_picture_keeps_its_rim()
     {
         Paint(painter => painter.Draw(Framed, s_area, Color.White));
 
@@ -17,7 +17,7 @@ public sealed class PainterTests : DrawingFixture
     }
 
     [Fact]
-    public void APictureStretchedOnlyInWidthScalesItsRimWithTheHeight()
+    public void A_picture_stretched_only_in_width_scales_its_rim_with_the_height()
     {
         var picture = new Picture { Size = Framed.Size, Border = Framed.Border, StretchesOnlyInWidth = true, Draw = Framed.Draw };
         Paint(painter => painter.Draw(picture, s_area, Color.White));
@@ -26,7 +26,7 @@ public sealed class PainterTests : DrawingFixture
     }
 
     [Fact]
-    public void ARimThatIsTooLargeForItsPlaceShrinks()
+    public void A_rim_that_is_too_large_for_its_place_shrinks()
     {
         Paint(painter => painter.Draw(Framed, s_area, Color.White, rimScale: 100));
 
@@ -34,7 +34,7 @@ public sealed class PainterTests : DrawingFixture
     }
 
     [Fact]
-    public void TintAndOpacityMultiply()
+    public void Tint_and_opacity_multiply()
     {
         Paint(painter =>
         {
@@ -49,7 +49,7 @@ public sealed class PainterTests : DrawingFixture
     }
 
     [Fact]
-    public void AClipHoldsUntilItIsPopped()
+    public void A_clip_holds_until_it_is_popped()
     {
         Paint(painter =>
         {
@@ -67,7 +67,7 @@ public sealed class PainterTests : DrawingFixture
     }
 
     [Fact]
-    public void AVeilHasASoftRoundHole()
+    public void A_veil_has_a_soft_round_hole()
     {
         Paint(painter => painter.FillWithHole(
             Bounds.FromCenter(default, new(100)), Color.White, new Vector2(10, 0), radius: 20, softness: 10));
@@ -80,7 +80,7 @@ public sealed class PainterTests : DrawingFixture
     }
 
     [Fact]
-    public void TheCanvasUnderneathHasTheSameCoordinates()
+    public void The_canvas_underneath_has_the_same_coordinates()
     {
         Paint(painter =>
         {
@@ -93,7 +93,7 @@ public sealed class PainterTests : DrawingFixture
     }
 
     [Fact]
-    public void WhatCantBeDrawnLeavesTheStageToTheOthers()
+    public void What_cant_be_drawn_leaves_the_stage_to_the_others()
     {
         var errors = new List<string>();
         Action<LogLine> listener = line => errors.Add(line.Text);

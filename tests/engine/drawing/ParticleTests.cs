@@ -20,7 +20,7 @@ public sealed class ParticleTests : DrawingFixture
     });
 
     [Fact]
-    public void ABurstIsFollowedByAStreamUntilItIsStopped()
+    public void A_burst_is_followed_by_a_stream_until_it_is_stopped()
     {
         _emitter.Play();
         Assert.Equal(3, _emitter.Count);
@@ -38,7 +38,7 @@ public sealed class ParticleTests : DrawingFixture
     }
 
     [Fact]
-    public void TheStreamEndsAfterItsDuration()
+    public void The_stream_ends_after_its_duration()
     {
         _emitter.Duration = 0.3f;
         _emitter.Play();
@@ -48,7 +48,7 @@ public sealed class ParticleTests : DrawingFixture
     }
 
     [Fact]
-    public void WhatFliesStaysOnItsWayWhenTheEmitterMoves()
+    public void What_flies_stays_on_its_way_when_the_emitter_moves()
     {
         _emitter.Rate = 0;
         Frames(1);
@@ -60,7 +60,7 @@ public sealed class ParticleTests : DrawingFixture
     }
 
     [Fact]
-    public void PlayingReachesTheEmittersBelow()
+    public void Playing_reaches_the_emitters_below()
     {
         var below = _emitter.SceneObject.Transform;
         var child = Scene.Create("Smoke").Add(new ParticleEmitter { PlaysWhenEnabled = false, Burst = 2 });

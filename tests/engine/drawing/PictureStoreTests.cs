@@ -4,7 +4,7 @@ using Engine.Drawing;
 public sealed class PictureStoreTests
 {
     [Fact]
-    public void ThePictureTableSaysHowPicturesAreUsed()
+    public void The_picture_table_says_how_pictures_are_used()
     {
         var boat = PictureStore.Get("map/objects/rowing_boat");
         Assert.Equal(new Vector2(291, 215), boat.Size);
@@ -12,11 +12,11 @@ public sealed class PictureStoreTests
 
         var button = PictureStore.Get("ui/button_green_down");
         Assert.True(button.StretchesOnlyInWidth);
-        Assert.Equal(40 / 96f, button.Border.Left / button.Size.X * (button.Size.X / (96 * 1.70667f)), 3);
+        Assert.Equal(40 * 1536f / 900, button.Border.Left, 0.01f);
     }
 
     [Fact]
-    public void APartTurnsAroundItsOwnPivot()
+    public void A_part_turns_around_its_own_pivot()
     {
         var whole = PictureStore.Get("map/characters/keeper_down");
         var head = PictureStore.Get("map/characters/keeper_down#head");
@@ -29,14 +29,14 @@ public sealed class PictureStoreTests
     [InlineData("map/characters/keeper_down#wings")]
     [InlineData("../pictures/items/coin")]
     [InlineData("")]
-    public void OnlyPicturesOfTheContentFolderAreFound(string name)
+    public void Only_pictures_of_the_content_folder_are_found(string name)
     {
         Assert.Null(PictureStore.Find(name));
         Assert.Contains(name, Assert.Throws<KeyNotFoundException>(() => PictureStore.Get(name)).Message);
     }
 
     [Fact]
-    public void EveryPictureCanBeDrawn()
+    public void Every_picture_can_be_drawn()
     {
         using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(8, 8));
         foreach (var name in PictureStore.Names)

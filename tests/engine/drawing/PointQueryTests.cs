@@ -11,7 +11,7 @@ public sealed class PointQueryTests : LoopFixture
     [InlineData(-1.5f, 0.6f, true)]
     [InlineData(0, -0.5f, true)]
     [InlineData(2.5f, 0, false)]
-    public void AHollowPolygonIsHitWithinItsOutline(float x, float y, bool isHit)
+    public void A_hollow_polygon_is_hit_within_its_outline(float x, float y, bool isHit)
     {
         var shape = Scene.Create("Heart").Add(new PolygonShape
         {
@@ -22,7 +22,7 @@ public sealed class PointQueryTests : LoopFixture
     }
 
     [Fact]
-    public void ShapesFollowTheirObjects()
+    public void Shapes_follow_their_objects()
     {
         var box = Scene.Create("Box").Add(new BoxShape { Size = new Vector2(4, 2), Offset = new Vector2(0, 1) });
         box.Transform.Position = new Vector3(10, 0, 0);
@@ -35,7 +35,7 @@ public sealed class PointQueryTests : LoopFixture
     }
 
     [Fact]
-    public void OnlyActiveShapesOfTheLayersAreFoundAndTriggersOnRequest()
+    public void Only_active_shapes_of_the_layers_are_found_and_triggers_on_request()
     {
         var first = Add("first");
         var area = Add("area");

@@ -17,7 +17,7 @@ public sealed class SpriteTests : DrawingFixture
     };
 
     [Fact]
-    public void ASpritePutsItsPivotAtItsPositionAndTurnsAroundIt()
+    public void A_sprite_puts_its_pivot_at_its_position_and_turns_around_it()
     {
         var sprite = Put(s_cornered, new Vector2(5, 5));
         Assert.Equal([SKColors.Blue, SKColors.Red, SKColors.Black], ColorsAt(new(7, 7), new(23, 13), new(3, 7)));
@@ -27,7 +27,7 @@ public sealed class SpriteTests : DrawingFixture
     }
 
     [Fact]
-    public void AFlippedSpriteIsMirroredAroundItsPivot()
+    public void A_flipped_sprite_is_mirrored_around_its_pivot()
     {
         var sprite = Put(s_cornered, Vector2.Zero);
         sprite.FlipX = true;
@@ -37,7 +37,7 @@ public sealed class SpriteTests : DrawingFixture
     }
 
     [Fact]
-    public void ASpriteIsVisibleWhileTheCameraSeesSomeOfIt()
+    public void A_sprite_is_visible_while_the_camera_sees_some_of_it()
     {
         var sprite = Put(s_cornered, new Vector2(49, 0));
         Assert.True(sprite.IsVisible);
@@ -54,7 +54,7 @@ public sealed class SpriteTests : DrawingFixture
     }
 
     [Fact]
-    public void AQuietFrameAllocatesNothing()
+    public void A_quiet_frame_allocates_nothing()
     {
         for (var i = 0; i < 300; i++)
         {
@@ -70,5 +70,17 @@ public sealed class SpriteTests : DrawingFixture
         }
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void A_still_sprite_keeps_its_look_while_others_need_ever_new_bitmaps()
+    {
+        Put(s_cornered, new Vector2(5, 5)).SortingOrder = 1;
+        var growing = Put(Plain(SKColors.Gray), Vector2.Zero);
+        for (var i = 0; i < 30; i++)
+        {
+            growing.Transform.LocalScale = new Vector3(110 + i);
+            Assert.Equal([SKColors.Blue, SKColors.Red, SKColors.Gray], ColorsAt(new(7, 7), new(23, 13), new(3, 7)));
+        }
     }
 }

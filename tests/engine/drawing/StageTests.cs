@@ -7,7 +7,7 @@ public sealed class StageTests : LoopFixture
     private static Scene Scene => LoadedScenes.Current.Active;
 
     [Fact]
-    public void LayersComeFirstThenOrdersThenTheTree()
+    public void Layers_come_first_then_orders_then_the_tree()
     {
         Add("sky", SortingLayer.Middleground, -5);
         var tree = Add("tree", order: 1);
@@ -24,7 +24,7 @@ public sealed class StageTests : LoopFixture
     }
 
     [Fact]
-    public void AGroupIsDrawnAsOneWhateverItsMembersSay()
+    public void A_group_is_drawn_as_one_whatever_its_members_say()
     {
         var body = Add("body", order: 7);
         Add("hat", parent: body, order: 9);
@@ -48,7 +48,7 @@ public sealed class StageTests : LoopFixture
     }
 
     [Fact]
-    public void ASceneIsSeenOnceItIsLoaded()
+    public void A_scene_is_seen_once_it_is_loaded()
     {
         Add("old");
         var next = new Scene("next");

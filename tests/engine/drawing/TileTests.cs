@@ -13,7 +13,7 @@ public sealed class TileTests : DrawingFixture
     [InlineData(2, 0, 2, 1)]
     [InlineData(0, 2, -2, 1)]
     [InlineData(-3, 1, -4, -1)]
-    public void CellsRunUpToTheRightAndUpToTheLeft(int x, int y, float worldX, float worldY)
+    public void Cells_run_up_to_the_right_and_up_to_the_left(int x, int y, float worldX, float worldY)
     {
         _grid.CellSize = new Vector2(2, 1);
         _grid.Transform.Position = new Vector3(10, 20, 0);
@@ -27,7 +27,7 @@ public sealed class TileTests : DrawingFixture
     }
 
     [Fact]
-    public void AMapShowsItsTilesAsTheyAreNow()
+    public void A_map_shows_its_tiles_as_they_are_now()
     {
         var map = _grid.SceneObject.Add<TileMap>();
         var (near, far) = (new Cell(0, 0), new Cell(-9, 4));
@@ -47,7 +47,7 @@ public sealed class TileTests : DrawingFixture
     }
 
     [Fact]
-    public void CellsAreListedRowByRow()
+    public void Cells_are_listed_row_by_row()
     {
         var map = _grid.SceneObject.Add<TileMap>();
         var tile = new Tile { Pictures = [Framed] };
@@ -64,7 +64,7 @@ public sealed class TileTests : DrawingFixture
     [InlineData(3.1f)]
     [InlineData(7.77f)]
     [InlineData(11)]
-    public void HalfClearGroundHasNoSeams(float size)
+    public void Half_clear_ground_has_no_seams(float size)
     {
         Camera.Size = size;
         Camera.Transform.Position = new Vector3(0.123f, 0.456f, 0);

@@ -87,6 +87,18 @@ public sealed class RechargeTests : PlayFixture
         Assert.StartsWith("[RechargeManager] Rechargeable for ", Assert.Single(Errors));
     }
 
+    [Fact]
+    public void Waiting_for_energy_allocates_nothing()
+    {
+        Give(Energy, -50);
+        Frames(300);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+
+        Frames(60);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     private void Pass(int seconds)
     {
         TimeMachine.Timelapse += seconds;

@@ -47,23 +47,14 @@ public sealed partial class Painter
         var grid = EnterGrid();
         var target = grid.Place(area);
         var fits = grid.IsPixels && MathF.Abs(source.Width - width) < 1 && MathF.Abs(source.Height - height) < 1;
-        if (!fits)
-        {
-            _canvas.DrawImage(bitmap.Page.Image, source, target, s_smooth, _paint);
-        }
-        else if (picture.IsPiece)
-        {
-            target = grid.Round(target);
-            source = SKRect.Create(source.Left, source.Top, target.Width, target.Height);
-            _canvas.DrawImage(bitmap.Page.Image, source, target, grid.IsWhole ? s_exact : s_smooth, _paint);
-        }
-        else
+        if (fits)
         {
             // Pixel for pixel: sharp, and without a graphics card ten times as fast as stretching.
-            var corner = grid.Round(target).Location;
-            target = SKRect.Create(corner.X, corner.Y, source.Width, source.Height);
-            _canvas.DrawImage(bitmap.Page.Image, source, target, grid.IsWhole ? s_exact : s_smooth, _paint);
+            target = grid.Round(target);
+            (source.Size, target.Size) = picture.IsPiece ? (target.Size, target.Size) : (source.Size, source.Size);
         }
+
+        _canvas.DrawImage(bitmap.Page.Image, source, target, fits && grid.IsWhole ? s_exact : s_smooth, _paint);
     }
 
     private void DrawSliced(Picture picture, Bounds area, float rimScale)

@@ -5,7 +5,7 @@ public class Tile
 {
     /// <summary>
     /// What it looks like; of several pictures each cell keeps one, picked as if at random. Name one twice to see it twice
-    /// as often.
+    /// as often. They may reach 320 picture units beyond the cell.
     /// </summary>
     public required IReadOnlyList<Picture> Pictures { get; init; }
 

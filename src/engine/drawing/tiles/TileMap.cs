@@ -74,7 +74,7 @@ public sealed class TileMap : StageComponent
     {
         if (_tiles.Count > 0)
         {
-            painter.Enter(Grid.Transform);
+            painter.Enter(Transform);
             _chunks.Draw(painter);
         }
     }

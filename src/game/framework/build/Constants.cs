@@ -5,7 +5,9 @@ public static class Constants
 {
     public const string PROFILE_FILE_NAME = "Profile.json";
 
-    /// <summary>Whether the developer menus and test tools are there; the program sets it before the game starts.</summary>
+    /// <summary>
+    /// Whether the developer menus and test tools are there; the program sets it before the game starts.
+    /// </summary>
     public static bool Admin { get; set; }
 
     public static bool Release => true;

@@ -2,7 +2,9 @@ namespace Core.Admin.Cheat;
 
 public partial class CheatItem
 {
-    /// <summary>A number with buttons for its steps. The handler gets the proposed value and answers the one to keep.</summary>
+    /// <summary>
+    /// A number with buttons for its steps. The handler gets the proposed value and answers the one to keep.
+    /// </summary>
     public abstract class Increment<T>(string widget, T value, Func<T, T> handler, T[] steps) : CheatItem(widget)
     {
         private T _value = value;

@@ -75,7 +75,9 @@ public static partial class CollectionExtensions
         where TKey : notnull =>
         counts.Increment(key, -amount);
 
-    /// <summary>Puts one element elsewhere, and those between closer up. Places outside the list change nothing.</summary>
+    /// <summary>
+    /// Puts one element elsewhere, and those between closer up. Places outside the list change nothing.
+    /// </summary>
     public static void Move<T>(this IList<T> list, int from, int to)
     {
         if (from < 0 || to < 0 || from == to || from >= list.Count || to >= list.Count)

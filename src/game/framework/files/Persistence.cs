@@ -32,7 +32,9 @@ public static class Persistence
     public static void Save(string path, byte[] bytes) =>
         Write(() => SafeFile.Write(Full(path), bytes));
 
-    /// <summary>Gives a file another name. A missing source is no error; a target that may not be replaced stays.</summary>
+    /// <summary>
+    /// Gives a file another name. A missing source is no error; a target that may not be replaced stays.
+    /// </summary>
     public static void Move(string source, string target, bool @override) => Write(() =>
     {
         if (Exists(source) && (@override || !Exists(target)))
@@ -86,7 +88,9 @@ public static class Persistence
         Log.Info("[Persistence] Snapshot restored");
     }
 
-    /// <summary>Empties a folder. What can't be deleted stays, the rest goes, and the first failure is thrown.</summary>
+    /// <summary>
+    /// Empties a folder. What can't be deleted stays, the rest goes, and the first failure is thrown.
+    /// </summary>
     public static void DeleteDirectoryContent(string path)
     {
         if (!Directory.Exists(Full(path)))

@@ -1,6 +1,8 @@
 namespace Core.Common.Scopes;
 
-/// <summary>Lends an empty dictionary that keeps its order until the scope is disposed, which empties it again.</summary>
+/// <summary>
+/// Lends an empty dictionary that keeps its order until the scope is disposed, which empties it again.
+/// </summary>
 public readonly struct OrderedDictionaryScope<TKey, TValue> : IDisposable
     where TKey : notnull
 {

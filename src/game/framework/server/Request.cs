@@ -26,7 +26,9 @@ public sealed class Request(Uri uri)
     {
     }
 
-    /// <summary>Names the hosts that serve the same as a domain. Without any, requests go to the domain itself.</summary>
+    /// <summary>
+    /// Names the hosts that serve the same as a domain. Without any, requests go to the domain itself.
+    /// </summary>
     public static void Setup(string domain, IReadOnlyList<string> mirrors)
     {
         MIRRORS.Remove(domain);

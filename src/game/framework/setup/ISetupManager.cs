@@ -16,6 +16,9 @@ public interface ISetupManager
     /// <summary>Starts the waiting services that can start; the others follow by themselves.</summary>
     void Setup();
 
+    /// <summary>Starts those that failed once more, and with them whatever waits for them.</summary>
+    void Retry();
+
     /// <summary>The share of the ids that is ready, from 0 to 1.</summary>
     float Progress(IReadOnlyList<SetupID> ids);
 

@@ -43,6 +43,16 @@ public sealed class SetupManager : ISetupManager
         }
     }
 
+    public void Retry()
+    {
+        foreach (var data in _data.Values.Where(data => data.Status == SetupStatus.Failure))
+        {
+            data.Status = SetupStatus.Waiting;
+        }
+
+        Setup();
+    }
+
     private void StartIfReady(ISetupable service, SetupData data)
     {
         if (data.Status == SetupStatus.Waiting && IsReady(data.Dependencies))

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Core.Common;
 
-/// <summary>Writes durations as the short texts of timers and labels. The unit words come from the chosen language.</summary>
+/// <summary>
+/// Writes durations as the short texts of timers and labels. The unit words come from the chosen language.
+/// </summary>
 public static class Time
 {
     private static readonly TimeInterval[] INTERVALS =
@@ -32,7 +34,9 @@ public static class Time
         _ => "",
     };
 
-    /// <summary>Two texts for the two fields of a timer widget: days and hours with units, below that bare digits.</summary>
+    /// <summary>
+    /// Two texts for the two fields of a timer widget: days and hours with units, below that bare digits.
+    /// </summary>
     public static string[] WidgetPartsFormat(long seconds)
     {
         PARTS.Clear();

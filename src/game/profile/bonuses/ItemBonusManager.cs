@@ -1,17 +1,16 @@
-using Core.Common;
 using Core.Common.Scopes;
 using Core.PlayerProfile;
 
 namespace Core.Items.Unverified;
 
-/// <summary>Adds up the bonuses of each item and tells when one of them ends.</summary>
+/// <summary>
+/// Knows by how much bonuses raise an item's maximum and shorten its interval, and tells when that changes.
+/// </summary>
 public sealed class ItemBonusManager : ITick
 {
-    private readonly Dictionary<ItemReference, ItemBonus> _capacities = [];
-    private readonly Dictionary<ItemReference, ItemBonus> _recharge = [];
     private ItemBonusProfile _profile = null!;
-
-    private delegate int Summing(ItemReference reference, out long expire);
+    private BonusSums? _capacities;
+    private BonusSums? _recharge;
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
@@ -20,71 +19,51 @@ public sealed class ItemBonusManager : ITick
     private IProfileManager ProfileManager { get; set; } = null!;
 
     /// <summary>By how much the item's maximum is higher.</summary>
-    public int GetBonusCapacity(ItemReference reference) =>
-        Known(_capacities, reference) ?? Rebuild(_capacities, reference, _profile.GetCapacity);
+    public int GetBonusCapacity(ItemReference reference) => _capacities!.Get(reference);
 
     /// <summary>By how many seconds the item's interval is shorter.</summary>
-    public int GetBonusTime(ItemReference reference) =>
-        Known(_recharge, reference) ?? Rebuild(_recharge, reference, _profile.GetTime);
+    public int GetBonusTime(ItemReference reference) => _recharge!.Get(reference);
 
     public void AddBonusCapacity(ItemReference reference, int amount, long expire)
     {
         _profile.AddCapacity(reference, amount, expire);
-        Rebuild(_capacities, reference, _profile.GetCapacity);
-        Dispatcher.Dispatch(new ItemBonusEvent(reference));
+        Rebuild(_capacities!, reference);
     }
 
     public void AddBonusTime(ItemReference reference, int amount, long expire)
     {
         _profile.AddTime(reference, amount, expire);
-        Rebuild(_recharge, reference, _profile.GetTime);
-        Dispatcher.Dispatch(new ItemBonusEvent(reference));
+        Rebuild(_recharge!, reference);
     }
 
     public void Tick()
     {
-        if (_profile is not null)
-        {
-            EndExpired(_capacities, _profile.GetCapacity);
-            EndExpired(_recharge, _profile.GetTime);
-        }
+        EndExpired(_capacities);
+        EndExpired(_recharge);
     }
 
-    private static int? Known(Dictionary<ItemReference, ItemBonus> bonuses, ItemReference reference) =>
-        bonuses.TryGetValue(reference, out var bonus) && !bonus.IsExpired ? bonus.Amount : null;
-
-    private static int Rebuild(Dictionary<ItemReference, ItemBonus> bonuses, ItemReference reference, Summing sum)
-    {
-        var amount = sum(reference, out var expire);
-        bonuses[reference] = new ItemBonus(amount, expire);
-        return amount;
-    }
-
-    // Collected first: listeners may add bonuses.
-    private void EndExpired(Dictionary<ItemReference, ItemBonus> bonuses, Summing sum)
+    // Collected first: whoever hears of it may add bonuses.
+    private void EndExpired(BonusSums? sums)
     {
         using var scope = ListScope<ItemReference>.Create(out var expired);
-        foreach (var (reference, bonus) in bonuses)
-        {
-            if (bonus.IsExpired)
-            {
-                expired.Add(reference);
-            }
-        }
-
+        sums?.FindOver(expired);
         foreach (var reference in expired)
         {
-            Rebuild(bonuses, reference, sum);
-            Dispatcher.Dispatch(new ItemBonusEvent(reference));
+            Rebuild(sums!, reference);
         }
+    }
+
+    private void Rebuild(BonusSums sums, ItemReference reference)
+    {
+        sums.Rebuild(reference);
+        Dispatcher.Dispatch(new ItemBonusEvent(reference));
     }
 
     [EventHandler(ProfileEventSignal.LOADED)]
-    private void OnProfileLoaded() => _profile = ProfileManager.Get<ItemBonusProfile>();
-
-    /// <summary>A sum, and the last second for which it is right.</summary>
-    private readonly record struct ItemBonus(int Amount, long Expire)
+    private void OnProfileLoaded()
     {
-        public bool IsExpired => Expire >= 0 && TimeMachine.NowUnixSeconds() > Expire;
+        _profile = ProfileManager.Get<ItemBonusProfile>();
+        _capacities = new BonusSums(_profile.GetCapacity);
+        _recharge = new BonusSums(_profile.GetTime);
     }
 }

@@ -19,7 +19,9 @@ public interface IProfileManager
 
     long Timelapse { get; set; }
 
-    /// <summary>The profile's one record of this class, made when it is missing. It may be kept for the whole run.</summary>
+    /// <summary>
+    /// The profile's one record of this class, made when it is missing. It may be kept for the whole run.
+    /// </summary>
     TRecord Get<TRecord>()
         where TRecord : ProfileRecord, new();
 

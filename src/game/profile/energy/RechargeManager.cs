@@ -2,7 +2,9 @@ using Core.PlayerProfile;
 
 namespace Core.Items;
 
-/// <summary>Refills all items that refill by themselves: those of the player, and those that a location brings.</summary>
+/// <summary>
+/// Refills all items that refill by themselves: those of the player, and those that a location brings.
+/// </summary>
 public sealed class RechargeManager : ITick
 {
     private readonly Dictionary<ItemReference, Rechargeable> _rechargeables = [];

@@ -1,6 +1,8 @@
 namespace Core.Items;
 
-/// <summary>The items that belong to the player everywhere, which of them refill, and what a new player starts with.</summary>
+/// <summary>
+/// The items that belong to the player everywhere, which of them refill, and what a new player starts with.
+/// </summary>
 public class ItemConfig : AbstractItemConfig
 {
     private readonly List<RechargeableConfig> _rechargeables = [];

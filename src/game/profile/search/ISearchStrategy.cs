@@ -10,7 +10,9 @@ public interface ISearchStrategy
     bool Search();
 }
 
-/// <summary>Something on the screen that knows which strategy searches for it. Only the strategy's class matters.</summary>
+/// <summary>
+/// Something on the screen that knows which strategy searches for it. Only the strategy's class matters.
+/// </summary>
 public interface ISearchStrategyProvider
 {
     ISearchStrategy? SearchStrategy { get; }

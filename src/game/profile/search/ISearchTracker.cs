@@ -2,7 +2,9 @@ using Core.Items;
 
 namespace Game.Search;
 
-/// <summary>Is told of every search that a player starts, and from which screen (see <see cref="SearchSource"/>).</summary>
+/// <summary>
+/// Is told of every search that a player starts, and from which screen (see <see cref="SearchSource"/>).
+/// </summary>
 public interface ISearchTracker
 {
     void TrackSearch(ItemReference item, string source);

@@ -1,6 +1,8 @@
 namespace Core.Items;
 
-/// <summary>Where the items of a transaction come from on the screen, and what else its spectators should know.</summary>
+/// <summary>
+/// Where the items of a transaction come from on the screen, and what else its spectators should know.
+/// </summary>
 public class TransactionContext(FlowSource? animationSource = null)
 {
     private readonly Dictionary<ItemReference, List<FlowSource>> _packSources = [];

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Core.Localization;
+using Core.UI.Components;
 using Core.UI.Components.Window;
 using Engine.Ui;
 
@@ -27,6 +29,15 @@ public static class Panels
         body.Child("Close").Anchor(1, 1).At(-17 * Sizes.Unit, -18 * Sizes.Unit)
             .RoundButton(Paint.Red, "ui/icon_close", diameter: 70 * Sizes.Unit).ClosesWindow();
         return page;
+    }
+
+    /// <summary>Fills the screen with the sea, whatever its shape; what doesn't fit is cut off at the sides.</summary>
+    public static Ui Backdrop(this Ui ui)
+    {
+        // On the widest screen the picture has to grow by a third to reach both sides.
+        ui.Size(1600 * Sizes.Unit, 900 * Sizes.Unit).Image("ui/backdrop");
+        ui.Add<AspectRatioDependent>().Scale = new(Vector3.One, new Vector3(AspectRatioDependent.MAX_RATIO * 9 / 16));
+        return ui;
     }
 
     /// <summary>A light panel for one matter among others.</summary>

@@ -3,7 +3,6 @@ using Core.UI.Components;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
-using Engine.Text;
 using Engine.Ui;
 using SkiaSharp;
 

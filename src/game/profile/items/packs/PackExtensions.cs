@@ -42,7 +42,9 @@ public static class PackExtensions
         return pieces;
     }
 
-    /// <summary>One pack for each kind and item: consumables, transients, unlimited ones, then all permanent ones.</summary>
+    /// <summary>
+    /// One pack for each kind and item: consumables, transients, unlimited ones, then all permanent ones.
+    /// </summary>
     public static List<IPack> Group(this IEnumerable<IPack> packs)
     {
         var all = packs.ToList();

@@ -1,0 +1,46 @@
+using Core.Common.Components;
+using Core.Common.Extensions;
+using Core.UI;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Ui;
+
+namespace Game.UI;
+
+/// <summary>A picture to look at while another island is loaded.</summary>
+public sealed partial class JumpScreen : UIComponent, ISingleInstance
+{
+    private const float Duration = 0.5f;
+
+    // Seen alone when there is no picture to show.
+    private static readonly Color s_plain = Color.Parse("1E6E8C");
+
+    private Image _background = null!;
+
+    /// <summary>The pictures of which one is shown.</summary>
+    public List<AssetReference<Picture>> Backgrounds { get; } = [];
+
+    [Inject]
+    private IUIManager UIManager { get; set; } = null!;
+
+    protected override async Flow ShowInitiation()
+    {
+        var choice = Backgrounds.Count > 0 ? Backgrounds.Random() : null;
+        _background.Picture = choice is null ? null : await AssetStore.Current.Load<Picture>(choice);
+        _background.Color = (_background.Picture is null ? s_plain : Color.White).WithAlpha(0);
+    }
+
+    protected override async Flow ShowCompletion() => await _background.FadeTo(1, Duration);
+
+    protected override async Flow HideInitiation() => await _background.FadeTo(0, Duration);
+
+    protected override Flow HideCompletion()
+    {
+        UIManager.Unregister(this);
+        return Flow.Completed;
+    }
+
+    [Inject]
+    private void Register() => UIManager.Register(this);
+}
