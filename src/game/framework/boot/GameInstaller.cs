@@ -12,11 +12,16 @@ using Core.Localization;
 using Core.PlayerProfile;
 using Core.Setup;
 using Core.UI;
+using Bank;
 using Engine.Assets;
+using Game.Audio;
 using Game.Core;
 using Game.Effects;
+using Game.Expedition;
 using Game.Location;
+using Game.Merge;
 using Game.Meta;
+using Game.Module.Items;
 using Game.Requirements;
 
 namespace Game;
@@ -36,6 +41,11 @@ public sealed class GameInstaller : Installer
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
         Container.Install<EffectsInstaller>();
+        Container.Install<SoundSettingsInstaller>();
+        Container.Add<ItemTracker>().Eager();
+        Container.Add<BankMediator>();
+        Container.Add<ExpeditionItemProviders>().Eager();
+        Container.Install<MergeSettingsInstaller>();
     }
 
     private void InstallFramework()
