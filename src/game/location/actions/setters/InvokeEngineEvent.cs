@@ -1,0 +1,13 @@
+namespace Game.Location.Actions;
+
+/// <summary>Makes a call.</summary>
+public sealed class InvokeEngineEvent : Action
+{
+    public System.Action? Event { get; init; }
+
+    protected override Flow OnExecute(CancellationToken token)
+    {
+        Event?.Invoke();
+        return Flow.Completed;
+    }
+}

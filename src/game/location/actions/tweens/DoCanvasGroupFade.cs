@@ -1,0 +1,28 @@
+using Engine.Motion;
+using Engine.Ui;
+
+namespace Game.Location.Actions;
+
+/// <summary>Fades a group of canvas elements.</summary>
+public sealed class DoCanvasGroupFade : TweenAction<CanvasGroup>
+{
+    public float? StartValue { get; init; }
+
+    public float EndValue { get; init; }
+
+    protected override Flow OnExecute(CancellationToken token)
+    {
+        if (!Target.IsAlive())
+        {
+            Log.Error("{DoCanvasGroupFade} canvas group is null");
+        }
+
+        return base.OnExecute(token);
+    }
+
+    protected override Tween Start(CanvasGroup target)
+    {
+        target.Alpha = StartValue ?? target.Alpha;
+        return target.FadeTo(EndValue, Duration);
+    }
+}
