@@ -22,6 +22,7 @@ using Game.Location;
 using Game.Merge;
 using Game.Meta;
 using Game.Module.Items;
+using Game.Profile;
 using Game.Requirements;
 using Game.UI.Queue;
 
@@ -47,6 +48,7 @@ public sealed class GameInstaller : Installer
         Container.Add<BankMediator>();
         Container.Add<ExpeditionItemProviders>().Eager();
         Container.Install<MergeSettingsInstaller>();
+        Container.Install<LevelOfProfileInstaller>();
         if (Constants.Admin)
         {
             Container.Add<DeveloperMenu>();
