@@ -1,6 +1,8 @@
 using Core.Common;
 using Driver;
+using Engine.Input;
 using Game.Profile;
+using Game.UI;
 
 /// <summary>The screens of the game, each with the way there from the one before it.</summary>
 internal static class Screens
@@ -8,9 +10,16 @@ internal static class Screens
     public static IReadOnlyList<(string Name, Action<HeadlessHost> Show)> All { get; } =
     [
         ("loading", game => game.Frames(5)),
-        ("consent", game => game.Until(() => game.Services.Question is not null)),
+        ("question", game =>
+        {
+            game.Until(() => game.Services.Question is not null);
+            var question = game.Services.Question!;
+            MessageCard.Ask(question.Title, question.Message, question.Buttons);
+            game.Seconds(0.5);
+        }),
         ("expedition", game =>
         {
+            game.Press(Key.Escape);
             game.Services.Answer(0);
             game.Until(() => game.TryFind("InitialLoadingScreen") is null);
             game.Seconds(1);
