@@ -31,6 +31,7 @@ start_virtual_screen() {
         sleep 0.1
     done
     DISPLAY=:$(cat "$number")
-    export DISPLAY
+    # Where no screen is connected, there are no loudspeakers either.
+    export DISPLAY SDL_AUDIODRIVER=dummy
     rm "$number"
 }

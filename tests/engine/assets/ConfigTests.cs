@@ -7,9 +7,10 @@ public sealed class ConfigTests : ContentFixture
     public void Json_sets_private_fields_and_leaves_the_others_at_their_defaults()
     {
         Write("Cakes/Plum.json", """
+            // Comments are welcome anywhere.
             {
+              // Also here.
               "$type": "Cake",
-              // Comments are welcome.
               "title": "Plum cake",
               "price": 3,
               "taste": "Sour",
@@ -100,7 +101,7 @@ public sealed class ConfigTests : ContentFixture
     {
         Write("Broken.json", "{ \"$type\": \"Cake\", ");
         Write("Nonsense.json", "{{{");
-        Write("Whole.json", """[{ "$type": "Cabbage", "$name": "A" }, { "$type": "Cake", "$name": "B" }]""");
+        Write("Whole.json", """[{ "$type": "Cabbage", "$name": "A" }, /* good */ { "$type": "Cake", "$name": "B" }]""");
 
         Assert.NotNull(Assets.LoadNow<Cake>("Whole/B"));
         Assert.Null(Assets.LoadNow<Cake>("Broken"));

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Game.Location;
+
+namespace Game.Expedition.WorldAttachSystem;
+
+/// <summary>Says over which point of the map an element of the canvas stands, and moves it there.</summary>
+public abstract class WorldAttachTarget : Component
+{
+    /// <summary>Where the element is. For an element of the canvas, that is the point of the map under it.</summary>
+    public abstract Vector3 WorldPosition { get; set; }
+
+    public abstract IPivot? Pivot { get; }
+}
+
+/// <summary>The usual one: it moves its own object.</summary>
+public sealed class TransformWorldAttachTarget : WorldAttachTarget
+{
+    private IPivot? _pivot;
+
+    public override Vector3 WorldPosition
+    {
+        get => Transform.Position;
+        set => Transform.Position = value;
+    }
+
+    public override IPivot? Pivot => _pivot;
+
+    /// <summary>To be called before the target is added.</summary>
+    public void SetPivot(IPivot? pivot) => _pivot = pivot;
+}
