@@ -8,7 +8,7 @@ namespace Game.Merge.UI;
 public sealed partial class MergeBoardCell
 {
     // Items stand on the floor of their cell: there they are squashed, and there they come down.
-    private const float Floor = 0.14f;
+    internal const float Floor = 0.14f;
 
     // Above the board, its frame and everything beside it.
     private static readonly SortingKey s_inFlight = new(SortingLayer.UI, 10);
