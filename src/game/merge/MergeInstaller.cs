@@ -3,6 +3,8 @@ using Game.Inventory;
 using Game.Merge.Analytics;
 using Game.Merge.MergeHints;
 using Game.Merge.UI;
+using Game.Quests;
+using Game.Search;
 using Game.UI;
 
 namespace Game.Merge;
@@ -12,6 +14,8 @@ public sealed class MergeInstaller : Installer
 {
     public override void Install()
     {
+        Container.Add<QuestManager>();
+        Container.Add<SearchService>();
         Container.Add<MergeTutorialInputLocker>();
         Container.Add<MergeBoardTracker>().Eager();
         Container.Add<LootboxController>();

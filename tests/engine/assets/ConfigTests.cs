@@ -39,6 +39,16 @@ public sealed class ConfigTests : ContentFixture
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData("// Before it all\n { /* Within */ \"$type\": \"Cake\", \"title\": \"Plum\" }", "Cake")]
+    [InlineData("[ // Before one\n { \"$type\": \"Cake\", \"$name\": \"Plum\", \"title\": \"Plum\" } /* Behind */ ]", "Cake/Plum")]
+    public void A_comment_can_stand_anywhere(string json, string address)
+    {
+        Write("Cake.json", json);
+
+        Assert.Equal("Plum", Assets.LoadNow<Cake>(address)?.Title);
+    }
+
     [Fact]
     public void A_type_key_chooses_one_of_several_classes_at_any_depth()
     {

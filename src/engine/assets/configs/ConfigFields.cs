@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.Json;
 
 namespace Engine.Assets;
 
@@ -33,6 +34,6 @@ internal static class ConfigFields
     {
         // The compiler calls the field behind a property "<Name>k__BackingField".
         var name = field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name.TrimStart('_');
-        return name.Length == 0 ? field.Name : char.ToLowerInvariant(name[0]) + name[1..];
+        return name.Length == 0 ? field.Name : JsonNamingPolicy.CamelCase.ConvertName(name);
     }
 }

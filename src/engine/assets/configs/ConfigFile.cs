@@ -75,5 +75,21 @@ internal sealed class ConfigFile(string path, string name)
     }
 
     private JsonTextReader Open() =>
-        new(File.OpenText(path)) { DateParseHandling = DateParseHandling.None, CloseInput = true };
+        new ReaderWithoutComments(File.OpenText(path)) { DateParseHandling = DateParseHandling.None, CloseInput = true };
+
+    private sealed class ReaderWithoutComments(TextReader text) : JsonTextReader(text)
+    {
+        public override bool Read()
+        {
+            while (base.Read())
+            {
+                if (TokenType != JsonToken.Comment)
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
 }

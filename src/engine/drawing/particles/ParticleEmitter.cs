@@ -156,13 +156,17 @@ public sealed class ParticleEmitter : StageComponent, IUpdate
             _particles.Add(new Particle
             {
                 Position = Vector2.Transform(start, toSpace),
-                Velocity = Vector2.TransformNormal(Speed.Pick() * Toward(Direction.Pick()), toSpace),
+                Velocity = Vector2.TransformNormal(Speed.Pick() * Toward(DirectionOf(i, count)), toSpace),
                 Size = Size.Pick() * unit,
                 Spin = Spin.Pick() * (MathF.PI / 180),
                 Life = MathF.Max(0.01f, Life.Pick()),
             });
         }
     }
+
+    // Each gets its own slice, or the few of a burst would leave holes.
+    private float DirectionOf(int index, int count) =>
+        Direction.From + ((Direction.To - Direction.From) * (index + Rng.Value) / count);
 
     private void Move(float seconds)
     {

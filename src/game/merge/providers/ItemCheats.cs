@@ -15,7 +15,8 @@ internal static class ItemCheats
 
         var amount = new CheatItem.IncrementInt(1, Give, 1, 5) { Action = CheatAction.Hide };
         yield return new CheatItem.GroupV(
-            new CheatItem.Dropdown(selected.AssetName, items.Select(item => item.AssetName), Select), amount) { Title = title };
+            new CheatItem.Dropdown(selected.AssetName, items.Select(item => item.AssetName), Select), amount)
+        { Title = title };
 
         string Select(string name)
         {

@@ -22,7 +22,7 @@ public sealed class EffectView : Component
         }
     }
 
-    private ParticleEmitter? Particles => SceneObject.GetInChildren<ParticleEmitter>();
+    private ParticleEmitter? Particles => SceneObject.Get<ParticleEmitter>();
 
     /// <summary>Ends when there is no more to see, or with the token.</summary>
     public Flow Play(EffectTarget target, CancellationToken token)

@@ -4,13 +4,7 @@ namespace Game.FlyItems;
 
 public abstract class FlyItemBase : IFlyItemConfigBase
 {
-    private readonly bool _ui;
-
-    public bool UI
-    {
-        get => _ui;
-        init => _ui = value;
-    }
+    public bool UI { get; init; }
 
     public AssetReference<SceneObject>? UIProjectile { get; init; }
 

@@ -6,13 +6,7 @@ namespace Game.FlyItems;
 /// <summary>How any other item flies: as its own icon.</summary>
 public sealed class FlyItemWithIcon : IFlyItemConfig
 {
-    private readonly bool _ui;
-
-    public bool UI
-    {
-        get => _ui;
-        init => _ui = value;
-    }
+    public bool UI { get; init; }
 
     public AssetReference<SceneObject>? UIProjectile { get; init; }
 
