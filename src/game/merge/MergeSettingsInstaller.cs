@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Game.Boosters;
+using Game.Inventory;
 using Game.Kovra;
 using Game.Merge.Configs;
 
@@ -13,6 +14,7 @@ public sealed class MergeSettingsInstaller : Installer
         AddConfig<LootboxGlobalConfig>("Merge/Lootboxes");
         AddConfig<BoostersConfig>("Merge/Boosters");
         AddConfig<MergeHintConfig>("Merge/Hints");
+        AddConfig<MergeInventoryConfig>("Merge/Inventory");
         AddConfig<BoardCellAnimConfig>("Merge/CellMotion");
         Container.Add<BoostersItemProvider>().Eager();
         Container.Add<MergeItemProviders>().Eager();

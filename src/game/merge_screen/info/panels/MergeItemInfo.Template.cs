@@ -13,7 +13,7 @@ public sealed partial class MergeItemInfo
         panel.Line().Note("ui.merge.item.info.maxed_bonus").ShownIn(MaxedOutBonus);
         var recipe = panel.PictureLine().ShownIn(MergeRecipe);
         var first = recipe.SmallItem("First");
-        recipe.Sign("ui/sign_plus");
+        recipe.Sign("ui/icon_plus");
         var second = recipe.SmallItem("Second");
         recipe.Sign("ui/icon_arrow");
         var result = recipe.SmallItem("Result");
