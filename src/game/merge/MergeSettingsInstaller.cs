@@ -13,8 +13,8 @@ public sealed class MergeSettingsInstaller : Installer
     {
         AddConfig<LootboxGlobalConfig>("Merge/Lootboxes");
         AddConfig<BoostersConfig>("Merge/Boosters");
-        AddConfig<MergeHintConfig>("Merge/Hints");
         AddConfig<MergeInventoryConfig>("Merge/Inventory");
+        AddConfig<MergeHintConfig>("Merge/Hints");
         AddConfig<BoardCellAnimConfig>("Merge/CellMotion");
         Container.Add<BoostersItemProvider>().Eager();
         Container.Add<MergeItemProviders>().Eager();

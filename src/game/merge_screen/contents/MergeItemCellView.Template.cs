@@ -21,7 +21,7 @@ public sealed partial class MergeItemCellView
         var icon = item.CellItem().Alpha(1);
         var group = icon.Get<CanvasGroup>();
         var net = Cover(place.Child("Net").Fill().Icon("items/net"), rise: 0);
-        var hole = Cover(place.Child("Hole").Fill().Icon("items/board_hole"), rise: 0);
+        var hole = Cover(place.Child("Hole").Fill().Icon("ui/cell_hole"), rise: 0);
         var fog = Cover(place.Child("Fog").Fill(-8, -7, -8, -9).Icon("items/fog"), rise: 20 * Sizes.Unit);
         var view = new MergeItemCellView
         {
