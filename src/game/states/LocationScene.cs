@@ -2,6 +2,7 @@ using Core.GameState;
 using Core.UI;
 using Engine.Ui;
 using Game.Look;
+using Game.Merge;
 using Game.Requirements;
 
 namespace Game.Common;
@@ -21,6 +22,7 @@ public abstract class LocationScene<TState, TContext> : StateScene
     public override void Install(Container container, Scene scene)
     {
         container.Add<TContext>();
+        container.Install<MergeInstaller>();
         container.Install(new RequirementsInstaller(typeof(TState)));
     }
 }

@@ -1,3 +1,4 @@
+using Bank;
 using Core.ActionQueue;
 using Core.Addressable;
 using Core.Analytics;
@@ -13,10 +14,16 @@ using Core.PlayerProfile;
 using Core.Setup;
 using Core.UI;
 using Engine.Assets;
+using Game.Audio;
 using Game.Cheats;
 using Game.Core;
+using Game.Effects;
+using Game.Expedition;
 using Game.Location;
+using Game.Merge;
 using Game.Meta;
+using Game.Module.Items;
+using Game.Profile;
 using Game.Requirements;
 using Game.UI.Queue;
 
@@ -37,6 +44,13 @@ public sealed class GameInstaller : Installer
         Container.Add<CoreModelFactory>(As.Interfaces).Eager();
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
+        Container.Install<EffectsInstaller>();
+        Container.Install<SoundSettingsInstaller>();
+        Container.Add<ItemTracker>().Eager();
+        Container.Add<BankMediator>();
+        Container.Add<ExpeditionItemProviders>().Eager();
+        Container.Install<MergeSettingsInstaller>();
+        Container.Install<LevelOfProfileInstaller>();
         if (Constants.Admin)
         {
             Container.Add<DeveloperMenu>();
