@@ -29,7 +29,7 @@ public sealed partial class Harbour : Component
             .Append(thing.ScaleTo(new Vector3(0.88f, 1.18f, 1), 0.09f))
             .Append(thing.ScaleTo(1, 0.18f).With(Ease.OutBack));
 
-        _sparkles.Transform.Position = thing.Position;
+        _sparkles.Transform.Position = thing.Position + (Vector3.UnitY / 2);
         _sparkles.Play();
         _sound.Play();
         Grown?.Invoke();

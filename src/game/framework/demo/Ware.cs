@@ -8,11 +8,14 @@ namespace Game.Demo;
 /// <summary>A picture that can be dragged onto the island. Another one then appears in its place.</summary>
 public sealed class Ware : Component, IBeginDrag, IDrag, IEndDrag
 {
+    // Where things stand, seen from the middle of their picture.
+    private static readonly Vector3 s_foot = new(0, -49, 0);
+
     private Canvas? _lifted;
 
     [Inject] private Harbour Harbour { get; set; } = null!;
 
-    // A canvas of its own lifts it out of the list, above everything; as that is no PointerTarget, the finger sees what lies below.
+    // A canvas of its own lifts it out of the list. Without a PointerTarget, the finger finds what lies below.
     public void OnBeginDrag(PointerEvent pointer)
     {
         _lifted = SceneObject.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.UIForeground });
@@ -24,7 +27,7 @@ public sealed class Ware : Component, IBeginDrag, IDrag, IEndDrag
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        var place = pointer.WorldPosition;
+        var place = Transform.ToWorldPoint(s_foot);
         if (pointer.Under is null && Harbour.TryPut(SceneObject.Get<Image>()!.Picture!.Name, new Vector2(place.X, place.Y)))
         {
             SceneObject.Rect.AnchoredPosition = Vector2.Zero;
