@@ -1,6 +1,7 @@
 using Core.ActionQueue;
 using Core.Addressable;
 using Core.Analytics;
+using Core.Audio;
 using Core.Common;
 using Core.Diagnostic;
 using Core.Facebook;
@@ -12,12 +13,15 @@ using Core.Localization;
 using Core.PlayerProfile;
 using Core.Setup;
 using Core.UI;
+using Core.UI.Tooltips;
 using Engine.Assets;
+using Game.Audio;
 using Game.Core;
 using Game.Effects;
 using Game.Location;
 using Game.Meta;
 using Game.Requirements;
+using Game.UI.Alert;
 
 namespace Game;
 
@@ -36,6 +40,7 @@ public sealed class GameInstaller : Installer
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
         Container.Install<EffectsInstaller>();
+        Container.Add<AlertManager>(As.Self).Eager();
     }
 
     private void InstallFramework()
@@ -56,5 +61,8 @@ public sealed class GameInstaller : Installer
         Container.Install<ActionQueueSettingsInstaller>();
         Container.Install<ActionQueueInstaller>();
         Container.Install<UIInstaller>();
+        Container.Install<TooltipInstaller>();
+        Container.Install<AudioInstaller>();
+        Container.Install<SoundSettingsInstaller>();
     }
 }

@@ -1,10 +1,11 @@
 using Core.Audio;
 using Engine.Assets;
+using Game.UI;
 
 namespace Game.Audio;
 
 /// <summary>The sounds that several parts of the game share. One that is missing plays nothing.</summary>
-public sealed class SoundConfig : ConfigAsset
+public sealed class SoundConfig : ConfigAsset, IWindowSoundConfig
 {
     public AudioReference? WindowShow { get; private init; }
 
