@@ -3,6 +3,7 @@ using Core.UI;
 using Engine.Ui;
 using Game.Look;
 using Game.Requirements;
+using Game.UI.Notifications;
 
 namespace Game.Common;
 
@@ -21,6 +22,7 @@ public abstract class LocationScene<TState, TContext> : StateScene
     public override void Install(Container container, Scene scene)
     {
         container.Add<TContext>();
+        container.Add<NotificationController>();
         container.Install(new RequirementsInstaller(typeof(TState)));
     }
 }

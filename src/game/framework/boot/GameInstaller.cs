@@ -1,6 +1,7 @@
 using Core.ActionQueue;
 using Core.Addressable;
 using Core.Analytics;
+using Core.Audio;
 using Core.Common;
 using Core.Diagnostic;
 using Core.Facebook;
@@ -12,13 +13,16 @@ using Core.Localization;
 using Core.PlayerProfile;
 using Core.Setup;
 using Core.UI;
+using Core.UI.Tooltips;
 using Engine.Assets;
 using Game.Cheats;
+using Game.Audio;
 using Game.Core;
 using Game.Location;
 using Game.Meta;
 using Game.Profile;
 using Game.Requirements;
+using Game.UI.Alert;
 using Game.UI.Queue;
 
 namespace Game;
@@ -43,6 +47,7 @@ public sealed class GameInstaller : Installer
         {
             Container.Add<DeveloperMenu>();
         }
+        Container.Add<AlertManager>(As.Self).Eager();
     }
 
     private void InstallFramework()
@@ -63,5 +68,8 @@ public sealed class GameInstaller : Installer
         Container.Install<ActionQueueSettingsInstaller>();
         Container.Install<ActionQueueInstaller>();
         Container.Install<UIInstaller>();
+        Container.Install<TooltipInstaller>();
+        Container.Install<AudioInstaller>();
+        Container.Install<SoundSettingsInstaller>();
     }
 }
