@@ -24,8 +24,20 @@ internal static class Screens
             game.Until(() => game.TryFind("InitialLoadingScreen") is null);
             game.Seconds(1);
         }),
+        ("settings", game =>
+        {
+            game.Tap("Settings");
+            game.Seconds(1);
+        }),
+        ("alert", game =>
+        {
+            game.Tap("Page/Copy");
+            game.Seconds(2);
+        }),
         ("level_up", game =>
         {
+            game.Tap("Body/Close");
+            game.Seconds(2);
             Get<PlayerController>().ProvideLevel(3);
             game.Seconds(2);
         }),

@@ -3,6 +3,7 @@ using Core.UI;
 using Engine.Ui;
 using Game.Look;
 using Game.Requirements;
+using Game.UI;
 using Game.UI.Notifications;
 
 namespace Game.Common;
@@ -23,6 +24,7 @@ public abstract class LocationScene<TState, TContext> : StateScene
     {
         container.Add<TContext>();
         container.Add<NotificationController>();
+        container.Add<UITutorialLocker>();
         container.Install(new RequirementsInstaller(typeof(TState)));
     }
 }

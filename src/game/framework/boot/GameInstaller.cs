@@ -22,6 +22,7 @@ using Game.Location;
 using Game.Meta;
 using Game.Profile;
 using Game.Requirements;
+using Game.Settings;
 using Game.UI.Alert;
 using Game.UI.Queue;
 
@@ -43,6 +44,7 @@ public sealed class GameInstaller : Installer
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
         Container.Install<LevelOfProfileInstaller>();
+        Container.Install<SettingsInstaller>();
         if (Constants.Admin)
         {
             Container.Add<DeveloperMenu>();
