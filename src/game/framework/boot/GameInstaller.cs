@@ -40,6 +40,7 @@ public sealed class GameInstaller : Installer
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
         Container.Install<EffectsInstaller>();
+        Container.Install<SoundSettingsInstaller>();
         Container.Add<AlertManager>(As.Self).Eager();
     }
 
@@ -63,6 +64,5 @@ public sealed class GameInstaller : Installer
         Container.Install<UIInstaller>();
         Container.Install<TooltipInstaller>();
         Container.Install<AudioInstaller>();
-        Container.Install<SoundSettingsInstaller>();
     }
 }
