@@ -45,11 +45,12 @@ public sealed class GameInstaller : Installer
         Container.Install<RequirementsInstaller>();
         Container.Install<LevelOfProfileInstaller>();
         Container.Install<SettingsInstaller>();
+        Container.Install<SoundSettingsInstaller>();
+        Container.Add<AlertManager>(As.Self).Eager();
         if (Constants.Admin)
         {
             Container.Add<DeveloperMenu>();
         }
-        Container.Add<AlertManager>(As.Self).Eager();
     }
 
     private void InstallFramework()
@@ -72,6 +73,5 @@ public sealed class GameInstaller : Installer
         Container.Install<UIInstaller>();
         Container.Install<TooltipInstaller>();
         Container.Install<AudioInstaller>();
-        Container.Install<SoundSettingsInstaller>();
     }
 }
