@@ -1,8 +1,10 @@
 using Core.Common;
 using Driver;
 using Engine.Input;
+using Engine.Scenes;
 using Game.Profile;
 using Game.UI;
+using Shared.TaskUtils;
 
 /// <summary>The screens of the game, each with the way there from the one before it.</summary>
 internal static class Screens
@@ -40,6 +42,13 @@ internal static class Screens
             game.Seconds(2);
             Get<PlayerController>().ProvideLevel(3);
             game.Seconds(2);
+        }),
+        ("merge_board", game =>
+        {
+            game.Tap("Continue");
+            game.Seconds(2);
+            LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!.Show().SafeForget();
+            game.Seconds(1);
         }),
     ];
 
