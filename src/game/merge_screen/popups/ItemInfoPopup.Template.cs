@@ -1,5 +1,5 @@
-using Core.UI.Components;
 using Core.UI;
+using Core.UI.Components;
 using Core.UI.StateView;
 using Engine.Assets;
 using Engine.Text;
