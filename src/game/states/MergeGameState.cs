@@ -1,6 +1,7 @@
 using Core.Diagnostic;
 using Core.GameState;
 using Core.UI;
+using Game.Effects;
 using Game.Kovra;
 using Game.Location;
 using Game.Merge;
@@ -27,11 +28,15 @@ public abstract class MergeGameState<TContext, THUD> : GameState<TContext, THUD>
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
 
+    [Inject]
+    private EffectsManager EffectsManager { get; set; } = null!;
+
     protected override Flow Initialize()
     {
         Diagnostic.SetTag("MLocation", LocationID);
         LocationManager.SetDestination(LocationID);
         Context.Model = LocationManager.Get<IMergeExpeditionModel>(LocationID)!;
+        EffectsManager.Initialize();
         PrepareBoard(Context.Model.Record.MergeRecord);
         return Flow.Completed;
     }

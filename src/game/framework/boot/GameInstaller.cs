@@ -17,6 +17,7 @@ using Engine.Assets;
 using Game.Audio;
 using Game.Cheats;
 using Game.Core;
+using Game.Effects;
 using Game.Expedition;
 using Game.Location;
 using Game.Merge;
@@ -43,6 +44,7 @@ public sealed class GameInstaller : Installer
         Container.Add<CoreModelFactory>(As.Interfaces).Eager();
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
+        Container.Install<EffectsInstaller>();
         Container.Install<SoundSettingsInstaller>();
         Container.Add<ItemTracker>().Eager();
         Container.Add<BankMediator>();
