@@ -26,19 +26,31 @@ internal static class Screens
             game.Until(() => game.TryFind("InitialLoadingScreen") is null);
             game.Seconds(1);
         }),
-        ("merge_board", OpenBoard),
+        ("settings", game =>
+        {
+            game.Tap("Settings");
+            game.Seconds(1);
+        }),
+        ("alert", game =>
+        {
+            game.Tap("Page/Copy");
+            game.Seconds(2);
+        }),
         ("level_up", game =>
         {
+            game.Tap("Body/Close");
+            game.Seconds(2);
             Get<PlayerController>().ProvideLevel(3);
             game.Seconds(2);
         }),
+        ("merge_board", game =>
+        {
+            game.Tap("Continue");
+            game.Seconds(2);
+            LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!.Show().SafeForget();
+            game.Seconds(1);
+        }),
     ];
-
-    private static void OpenBoard(HeadlessHost game)
-    {
-        LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!.Show().SafeForget();
-        game.Seconds(1);
-    }
 
     private static T Get<T>()
         where T : class => ContainerContext.Instance.Container!.Get<T>();
