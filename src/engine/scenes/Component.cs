@@ -72,7 +72,7 @@ public abstract class Component : Living
         if (!_created && !IsDestroyed)
         {
             _created = true;
-            Guard(OnCreate);
+            Guard(static component => component.OnCreate());
         }
     }
 
@@ -81,7 +81,7 @@ public abstract class Component : Living
         if (!IsStarted && IsActiveAndEnabled)
         {
             IsStarted = true;
-            Guard(OnStart);
+            Guard(static component => component.OnStart());
         }
     }
 
@@ -89,7 +89,7 @@ public abstract class Component : Living
     {
         if (_created)
         {
-            Guard(OnParentChange);
+            Guard(static component => component.OnParentChange());
         }
     }
 
@@ -111,12 +111,12 @@ public abstract class Component : Living
         if (runs)
         {
             LoadedScenes.Current.Enter(this);
-            Guard(OnEnable);
+            Guard(static component => component.OnEnable());
         }
         else
         {
             LoadedScenes.Current.Leave(this);
-            Guard(OnDisable);
+            Guard(static component => component.OnDisable());
         }
     }
 
@@ -131,22 +131,22 @@ public abstract class Component : Living
         {
             _running = false;
             LoadedScenes.Current.Leave(this);
-            Guard(OnDisable);
+            Guard(static component => component.OnDisable());
         }
 
         MarkDestroyed();
         if (_created)
         {
-            Guard(OnDestroy);
+            Guard(static component => component.OnDestroy());
         }
     }
 
     // One component's fault must not leave the objects around it half switched on or half destroyed.
-    private static void Guard(Action hook)
+    private void Guard(Action<Component> hook)
     {
         try
         {
-            hook();
+            hook(this);
         }
         catch (Exception error)
         {

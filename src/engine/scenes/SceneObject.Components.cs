@@ -118,14 +118,14 @@ public sealed partial class SceneObject
     /// </summary>
     public void EnsureCreated()
     {
-        foreach (var component in _components.ToArray())
+        for (var i = 0; i < _components.Count; i++)
         {
-            component.Create();
+            _components[i].Create();
         }
 
-        foreach (var child in Transform.Children.ToArray())
+        for (var i = 0; i < Transform.Children.Count; i++)
         {
-            child.SceneObject.EnsureCreated();
+            Transform.Children[i].SceneObject.EnsureCreated();
         }
     }
 

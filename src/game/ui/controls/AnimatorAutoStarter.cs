@@ -1,0 +1,18 @@
+using Engine.Motion;
+
+namespace Core.UI.Components;
+
+/// <summary>Sets parameters of the animator beside it each time both are switched on, since it forgets them in between.</summary>
+public sealed class AnimatorAutoStarter : Component
+{
+    public required Action<Animator> Parameters { get; init; }
+
+    protected override void OnEnable()
+    {
+        if (SceneObject.Get<Animator>() is { } animator)
+        {
+            animator.Rebind();
+            Parameters(animator);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Core.Common;
+using Core.Items;
+using Engine.Text;
+
+namespace Core.UI.Components;
+
+/// <summary>Shows an item and how much of it.</summary>
+public sealed class ItemPackView : ItemView
+{
+    private IPack? _pack;
+
+    public Label? Amount { get; set; }
+
+    /// <summary>None shows nothing.</summary>
+    public IPack? Pack
+    {
+        get => _pack;
+        set => Setup(value);
+    }
+
+    public void Setup(IPack? pack)
+    {
+        _pack = pack;
+        Item = pack?.Reference;
+        if (Amount is not null)
+        {
+            Amount.Text = pack switch
+            {
+                ConsumablePack consumable => $"{consumable.Amount}",
+                TransientPack transient => $"{transient.Amount}",
+                PermanentPack permanent => $"{permanent.Status}",
+                UnlimitedPack unlimited => Time.Format(unlimited.Period, TimeFormat.d_h_m_s_short),
+                _ => "",
+            };
+        }
+    }
+}
+
+/// <summary>An element of a list that shows a pack, such as a reward.</summary>
+public sealed class ListItemPackView : ListViewComponent<ConsumablePack>
+{
+    public ItemPackView? ItemPackView { get; set; }
+
+    public override Flow Initialize()
+    {
+        ItemPackView?.Setup(Model);
+        return Flow.Completed;
+    }
+}
