@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine.Files;
 using Engine.Platform;
+using Game;
 
 /// <summary>What the program was asked to do when it was started.</summary>
 internal sealed record CommandLine
@@ -22,7 +23,7 @@ internal sealed record CommandLine
     public HostOptions Host { get; private init; } = new() { Title = "Lantern Isles", Folder = DataFolder.OfPlayer(PlayersFolder) };
 
     /// <summary>The scene to begin with.</summary>
-    public string Scene { get; private init; } = FirstScene.Address;
+    public string Scene { get; private init; } = StartupScene.Address;
 
     /// <summary>Whether the developer menus are there.</summary>
     public bool IsAdmin { get; private init; }

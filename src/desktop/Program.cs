@@ -1,7 +1,7 @@
 using Core.Common;
 using Engine.Assets;
-using Engine.Injection;
 using Engine.Platform;
+using Game;
 
 CommandLine commandLine;
 try
@@ -20,10 +20,4 @@ if (commandLine.ChecksContent)
 }
 
 Constants.Admin = commandLine.IsAdmin;
-return WindowHost.Run(commandLine.Host, () =>
-{
-    if (new SceneLoader(new Container()).Load(commandLine.Scene).Error is { } error)
-    {
-        throw new PlatformException(error.Message);
-    }
-});
+return WindowHost.Run(commandLine.Host, () => GameProgram.Start(commandLine.Scene));

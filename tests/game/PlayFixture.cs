@@ -64,7 +64,7 @@ public abstract class PlayFixture : GameFixture
         base.Dispose();
     }
 
-    protected void Start()
+    protected void Start(bool setup = true)
     {
         Container.Dispose();
         Container = new Container();
@@ -74,7 +74,10 @@ public abstract class PlayFixture : GameFixture
         Container.Install<ItemsInstaller>();
         Install(Container);
         Container.Start();
-        Container.Get<ISetupManager>().Setup();
+        if (setup)
+        {
+            Container.Get<ISetupManager>().Setup();
+        }
     }
 
     /// <summary>Adds the services that a test looks at.</summary>

@@ -24,6 +24,12 @@ public abstract class SystemServices
     public abstract void KeepAwake(bool awake);
 
     /// <summary>
+    /// Shows messages in the game's own window and look, if the game brings such. The system's box, for which the whole
+    /// game stands still, is used otherwise.
+    /// </summary>
+    public Func<string, string, IReadOnlyList<string>, Flow<int>>? AskInWindow { get; set; }
+
+    /// <summary>
     /// Shows a message with buttons in this order and ends with the index of the one that was pressed, or with -1 when
     /// the player closed the message without any.
     /// </summary>

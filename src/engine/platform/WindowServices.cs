@@ -52,9 +52,8 @@ internal sealed unsafe class WindowServices(string deviceId) : SystemServices
         }
     }
 
-    /// <summary>Shows the system's own message box. The game stands still until it is answered.</summary>
     public override Flow<int> Ask(string title, string message, params IReadOnlyList<string> buttons) =>
-        Flow.FromResult(MessageBox.Show(title, message, buttons));
+        AskInWindow?.Invoke(title, message, buttons) ?? Flow.FromResult(MessageBox.Show(title, message, buttons));
 
     protected override bool Open(Uri address)
     {

@@ -1,8 +1,133 @@
+using Core.Common.Components;
+using Core.Diagnostic;
 using Core.UI;
+using Core.UI.Components.HUD;
+using Core.UI.Components.Widget;
+using Engine.Input;
+using Game.Kovra;
+using Game.Merge;
+using Game.Merge.Events;
+using Game.Merge.MergeHints;
+using Game.Merge.UI;
 
 namespace Game.UI;
 
-/// <summary>The window in which the merge board is played. It shows what happens and decides nothing.</summary>
-public sealed partial class MergeScreen : UIComponent
+/// <summary>
+/// The window in which the merge board is played. It shows what the board's manager decides, and decides nothing itself.
+/// </summary>
+public sealed partial class MergeScreen
+    : UIComponent, IUpdate, IWidgetVisibilityController, EventSystemContainer.IBackButtonListener
 {
+    private const string CrashTag = "MMergeScreen";
+
+    private CancellationTokenSource? _cancellationTokenSource;
+
+    /// <summary>The player closes the screen with its button.</summary>
+    public event Action? ScreenClose;
+
+    public MergeBoardGrid Grid { get; private init; } = null!;
+
+    public MergeDragItem DragItem { get; private init; } = null!;
+
+    [Inject]
+    private IMergeContext MergeContext { get; set; } = null!;
+
+    [Inject]
+    private MergeBoardManager Manager { get; set; } = null!;
+
+    [Inject]
+    private MergeBoardHintManager HintManager { get; set; } = null!;
+
+    [Inject]
+    private WidgetController WidgetController { get; set; } = null!;
+
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private IDiagnostic Diagnostic { get; set; } = null!;
+
+    /// <summary>Ends with the present showing of the screen.</summary>
+    private CancellationToken ShowingToken => (_cancellationTokenSource ??= new CancellationTokenSource()).Token;
+
+    public WidgetState GetWidgetVisibility(string guid) => WidgetState.Full;
+
+    public void OnBackButton() => Hide().SafeForget();
+
+    /// <summary>Shows everything anew.</summary>
+    public void Refresh()
+    {
+        SetUILock(false);
+        ItemInfoTooltip.SetItem(null);
+        Manager.Refresh();
+        SpawnQuests().SafeForget();
+        SpawnOrderCards().SafeForget();
+    }
+
+    void IUpdate.Update()
+    {
+        if (InputState.Current.AnyWentDown)
+        {
+            HintManager.ResetHint();
+        }
+
+        if (!HintManager.HasActiveHint)
+        {
+            HintManager.Tick();
+        }
+    }
+
+    protected override Flow ShowInitiation()
+    {
+        Dispatcher.Dispatch(new HUDEvent(HUDEvent.HIDE));
+        IsQuestsListReady = false;
+        Transform.SetLast();
+        return Flow.Completed;
+    }
+
+    protected override async Flow ShowCompletion()
+    {
+        Diagnostic.SetTag(CrashTag, "opened");
+        MergeContext.IsBoardOpen = true;
+        EventSystemContainer.Instance?.RegisterBackButtonListener(this);
+        HintManager.ResetHint();
+        Dispatcher.Dispatch(new MergeEvent(MergeEvent.RESET_HOME_HINT));
+        WidgetController.Push(this);
+        Refresh();
+        await Flow.NextFrame();
+        Dispatcher.Dispatch(new MergeScreenEvent(MergeScreenEvent.SHOWN, this));
+    }
+
+    protected override Flow HideInitiation()
+    {
+        EventSystemContainer.Instance?.UnregisterBackButtonListener(this);
+        Manager.InterruptDragItem();
+        HintManager.TrackUserActionForAnalytics(MergeHintType.HomeButton);
+        return Flow.Completed;
+    }
+
+    protected override Flow HideCompletion()
+    {
+        Diagnostic.SetTag(CrashTag, "closed");
+        HintManager.ResetHint();
+        WidgetController.Remove(this);
+        CancelAndDispose(ref _cancellationTokenSource);
+        MergeContext.IsBoardOpen = false;
+        Dispatcher.Dispatch(new MergeScreenEvent(MergeScreenEvent.HIDE, this));
+        Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
+        return Flow.Completed;
+    }
+
+    protected override void OnDestroy() => CancelAndDispose(ref _cancellationTokenSource);
+
+    [Inject]
+    private void Inject(Container container, MergeScreenMediator mediator, MergeCellContentViewFactory viewFactory)
+    {
+        viewFactory.InstancesStorageContainer = PoolStorageContainer;
+        HintManager.ResetHint();
+
+        // The board puts its items into the cells as soon as it hears of the screen, so they must be ready.
+        container.InjectTree(Grid.SceneObject);
+        mediator.Register(this);
+    }
 }

@@ -7,9 +7,10 @@ public sealed class ConfigTests : ContentFixture
     public void Json_sets_private_fields_and_leaves_the_others_at_their_defaults()
     {
         Write("Cakes/Plum.json", """
+            // Comments are welcome anywhere.
             {
+              // Also here.
               "$type": "Cake",
-              // Comments are welcome.
               "title": "Plum cake",
               "price": 3,
               "taste": "Sour",
@@ -36,6 +37,16 @@ public sealed class ConfigTests : ContentFixture
         Assert.Equal(7, cake.Votes[Taste.Sweet]);
         Assert.Equal("set through its property", cake.Remark);
         Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData("// Before it all\n { /* Within */ \"$type\": \"Cake\", \"title\": \"Plum\" }", "Cake")]
+    [InlineData("[ // Before one\n { \"$type\": \"Cake\", \"$name\": \"Plum\", \"title\": \"Plum\" } /* Behind */ ]", "Cake/Plum")]
+    public void A_comment_can_stand_anywhere(string json, string address)
+    {
+        Write("Cake.json", json);
+
+        Assert.Equal("Plum", Assets.LoadNow<Cake>(address)?.Title);
     }
 
     [Fact]
@@ -102,7 +113,7 @@ public sealed class ConfigTests : ContentFixture
     {
         Write("Broken.json", "{ \"$type\": \"Cake\", ");
         Write("Nonsense.json", "{{{");
-        Write("Whole.json", """[{ "$type": "Cabbage", "$name": "A" }, { "$type": "Cake", "$name": "B" }]""");
+        Write("Whole.json", """[{ "$type": "Cabbage", "$name": "A" }, /* good */ { "$type": "Cake", "$name": "B" }]""");
 
         Assert.NotNull(Assets.LoadNow<Cake>("Whole/B"));
         Assert.Null(Assets.LoadNow<Cake>("Broken"));

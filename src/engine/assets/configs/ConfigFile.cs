@@ -18,14 +18,14 @@ internal sealed class ConfigFile(string path, string name)
     public List<Dictionary<string, string>> ReadHeaders()
     {
         using var reader = Open();
-        Next(reader);
+        MoveOn(reader);
         if (reader.TokenType == JsonToken.StartObject)
         {
             return [ReadHeader(reader)];
         }
 
         var headers = new List<Dictionary<string, string>>();
-        while (Next(reader) && reader.TokenType == JsonToken.StartObject)
+        while (MoveOn(reader) && reader.TokenType == JsonToken.StartObject)
         {
             headers.Add(ReadHeader(reader));
             while (reader is not { TokenType: JsonToken.EndObject, Depth: 1 } && reader.Read())
@@ -52,7 +52,7 @@ internal sealed class ConfigFile(string path, string name)
     private static Dictionary<string, string> ReadHeader(JsonTextReader reader)
     {
         var header = new Dictionary<string, string>();
-        while (Next(reader) && reader.TokenType == JsonToken.PropertyName && (string)reader.Value! is ['$', ..] word)
+        while (MoveOn(reader) && reader.TokenType == JsonToken.PropertyName && (string)reader.Value! is ['$', ..] word)
         {
             header[word] = reader.ReadAsString() ?? "";
         }
@@ -60,8 +60,8 @@ internal sealed class ConfigFile(string path, string name)
         return header;
     }
 
-    /// <summary>Goes to the next thing that is no comment.</summary>
-    private static bool Next(JsonTextReader reader)
+    // Comments may stand anywhere.
+    private static bool MoveOn(JsonTextReader reader)
     {
         while (reader.Read())
         {
@@ -75,5 +75,21 @@ internal sealed class ConfigFile(string path, string name)
     }
 
     private JsonTextReader Open() =>
-        new(File.OpenText(path)) { DateParseHandling = DateParseHandling.None, CloseInput = true };
+        new ReaderWithoutComments(File.OpenText(path)) { DateParseHandling = DateParseHandling.None, CloseInput = true };
+
+    private sealed class ReaderWithoutComments(TextReader text) : JsonTextReader(text)
+    {
+        public override bool Read()
+        {
+            while (base.Read())
+            {
+                if (TokenType != JsonToken.Comment)
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
 }

@@ -1,3 +1,4 @@
+using Core.Common;
 using Engine.Platform;
 
 namespace Core.Diagnostic;
@@ -13,5 +14,14 @@ public sealed class Diagnostic : IDiagnostic
         {
             SetTag(tag, value);
         }
+    }
+
+    [Inject]
+    private void Initialize()
+    {
+        SetTag("MVendorID", Device.VendorID);
+        SetTag("MPlatform", Device.Platform);
+        SetTag("MBuildType", Constants.BuildType.ToString());
+        SetTag("MVersion", Device.Version);
     }
 }

@@ -26,13 +26,14 @@ public sealed class SetupFailureNotice : Component
     {
         var element = screen.Child("Failure").Size(1150, 620);
         var notice = element.Add<SetupFailureNotice>();
-        var card = element.Child("Card").Fill().Image("ui/panel_window").Vertical(Sizes.Gap, new(80, 70, 80, 70)).Hidden();
+        var card = element.Child("Card").Fill().Image("ui/panel_window").Vertical(Sizes.Gap, new(80, 70, 80, 70));
         notice._card = card;
         notice._title = card.Child("Title").Heading().Get<Label>();
         notice._message = card.Child("Message").Size(980, 190).Body().AlignText(TextAlign.Center).Get<Label>();
         var buttons = card.Child("Buttons").Horizontal(Sizes.Gap);
         notice._quit = LabelOf(buttons.Child("Quit").GreyButton(default, Application.Current.Quit));
         notice._retry = LabelOf(buttons.Child("Retry").GreenButton(default, notice.Retry));
+        card.Hidden();
     }
 
     [EventHandler(SetupEvent.FAILURE)]
@@ -51,7 +52,7 @@ public sealed class SetupFailureNotice : Component
         _card.SetActive(true);
     }
 
-    private static Label LabelOf(Ui button) => button.Element.GetInChildren<Label>()!;
+    private static Label LabelOf(Ui button) => button.Element.GetInChildren<Label>(includeInactive: true)!;
 
     // The texts themselves may be what is missing.
     private string Say(string key, string english) =>

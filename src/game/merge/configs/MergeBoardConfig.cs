@@ -1,5 +1,6 @@
 using Core.Items;
 using Engine.Assets;
+using Game.Merge.Data;
 
 namespace Game.Merge.Configs;
 
@@ -69,6 +70,17 @@ public sealed partial class MergeBoardConfig : ConfigAsset
 
     public MergeFactoryRecipe? GetFactoryRecipe(MergeFactoryRecipeReference recipeReference) =>
         GetFactory(recipeReference)?.GetRecipe(recipeReference);
+
+    /// <summary>Gives a new item what its kind can't do without.</summary>
+    public MergeItemRecord Equip(MergeItemRecord item)
+    {
+        if (IsFactory(item.Reference))
+        {
+            item.GetOrCreateComponent<FactoryItemComponent>();
+        }
+
+        return item;
+    }
 
     private Dictionary<ItemReference, MergeChainConfig> MapChains()
     {

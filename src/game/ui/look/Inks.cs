@@ -18,5 +18,8 @@ public static class Inks
 
     public static Color CounterRim { get; } = Color.Parse("0E3146");
 
+    /// <summary>Around a level on its star.</summary>
+    public static Color LevelRim { get; } = Color.Parse("301A50");
+
     public static Color ProgressRim { get; } = Color.Parse("3A2420");
 }

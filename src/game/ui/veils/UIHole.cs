@@ -6,45 +6,44 @@ namespace Core.UI;
 /// <summary>A veil over everything with a soft round hole; it is seen while this component is switched on.</summary>
 public sealed class UIHole : Component
 {
-    private HoleImage _image = null!;
-
     /// <summary>Middle of the hole, from (0, 0) lower left to (1, 1) upper right.</summary>
     public Vector2 Center
     {
-        get => _image.Center;
-        set => _image.Center = value;
+        get => Image.Center;
+        set => Image.Center = value;
     }
 
     /// <summary>From 0, no hole, to 1, into the corners.</summary>
     public float Radius
     {
-        get => _image.Radius;
-        set => _image.Radius = value;
+        get => Image.Radius;
+        set => Image.Radius = value;
     }
 
     /// <summary>Softness of the hole's edge, from 0 to 1.</summary>
     public float Smooth
     {
-        get => _image.Softness;
-        set => _image.Softness = value;
+        get => Image.Softness;
+        set => Image.Softness = value;
     }
 
     /// <summary>Opacity of the veil, from 0 to 1.</summary>
     public float Alpha
     {
-        get => _image.Alpha;
-        set => _image.Alpha = value;
+        get => Image.Alpha;
+        set => Image.Alpha = value;
     }
+
+    // The view around it may use it before it is created itself.
+    private HoleImage Image => field ??= SceneObject.GetOrAdd<HoleImage>();
 
     public void SetState(bool on)
     {
         IsEnabled = on;
-        _image.IsEnabled = on;
+        Image.IsEnabled = on;
     }
 
-    protected override void OnCreate() => _image = SceneObject.GetOrAdd<HoleImage>();
+    protected override void OnEnable() => Image.IsEnabled = true;
 
-    protected override void OnEnable() => _image.IsEnabled = true;
-
-    protected override void OnDisable() => _image.IsEnabled = false;
+    protected override void OnDisable() => Image.IsEnabled = false;
 }

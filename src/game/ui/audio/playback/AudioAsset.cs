@@ -11,12 +11,19 @@ public sealed class AudioAsset : ConfigAsset
     private readonly float _volume = 1;
     private readonly RangeFloat _pitch = new(1, 1);
     private readonly bool _loop;
+    private readonly FadeSettings _fadeIn = FadeSettings.Create(0, 1, 0);
+    private readonly FadeSettings _fadeOut = FadeSettings.Create(1, 0, 0);
 
     public SoundClip? Clip => _audioClip;
 
     public float Volume => _volume;
 
+    /// <summary>Each play picks a pitch in this range.</summary>
     public RangeFloat Pitch => _pitch;
 
     public bool Loop => _loop;
+
+    public FadeSettings FadeIn => _fadeIn;
+
+    public FadeSettings FadeOut => _fadeOut;
 }

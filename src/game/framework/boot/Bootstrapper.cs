@@ -1,0 +1,58 @@
+using Core.Common;
+using Core.Common.Components;
+using Core.GameState;
+using Core.Setup;
+using Engine.Platform;
+using Game.UI.Transition;
+
+namespace Game;
+
+/// <summary>Brings the game up, and from then on tells it when the player looks away, comes back or leaves.</summary>
+public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
+{
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private IGameStateManager StateManager { get; set; } = null!;
+
+    [Inject]
+    private ISetupManager SetupManager { get; set; } = null!;
+
+    [Inject]
+    private GameStarter GameStarter { get; set; } = null!;
+
+    protected override void Initialize()
+    {
+        SystemServices.Current.KeepAwake(true);
+        Application.Current.LowMemory += () => Log.Info("------------------------ LOW MEMORY ------------------------");
+    }
+
+    /// <summary>The loading screen is on its way before any service starts.</summary>
+    protected override void OnStart()
+    {
+        StartGame().SafeForget();
+        SetupManager.Setup();
+    }
+
+    [Inject]
+    private void Inject()
+    {
+        Application.Current.PauseChanged += paused => Tell(paused ? ApplicationEventSignal.PAUSE : ApplicationEventSignal.RESUME);
+        Application.Current.FocusChanged += focus => Tell(focus ? ApplicationEventSignal.FOCUS : ApplicationEventSignal.UNFOCUS);
+        Application.Current.Quitting += () => Tell(ApplicationEventSignal.QUIT);
+        Tell(ApplicationEventSignal.INITIAL);
+    }
+
+    private async Flow StartGame()
+    {
+        await StateManager.Enter<InitState, InitialTransition>();
+        Tell(ApplicationEventSignal.STARTUP);
+        await Flow.WaitUntil(() => SetupManager.IsReady(RequiredSetup.ID_LIST), DestroyToken);
+        Tell(ApplicationEventSignal.SETUPED);
+        await GameStarter.Start();
+        Tell(ApplicationEventSignal.STARTED);
+    }
+
+    private void Tell(string signal) => Dispatcher.Dispatch(new SignalEvent(signal));
+}

@@ -1,0 +1,79 @@
+using Bank;
+using Core.ActionQueue;
+using Core.Addressable;
+using Core.Analytics;
+using Core.Common;
+using Core.Diagnostic;
+using Core.Facebook;
+using Core.Firebase;
+using Core.GameState;
+using Core.GDPR;
+using Core.Items;
+using Core.Localization;
+using Core.PlayerProfile;
+using Core.Setup;
+using Core.UI;
+using Engine.Assets;
+using Game.Audio;
+using Game.Cheats;
+using Game.Core;
+using Game.Effects;
+using Game.Expedition;
+using Game.Location;
+using Game.Merge;
+using Game.Meta;
+using Game.Module.Items;
+using Game.Profile;
+using Game.Requirements;
+using Game.UI.Queue;
+
+namespace Game;
+
+/// <summary>Everything that lives as long as the game runs. What belongs to one place only is bound by its scene.</summary>
+public sealed class GameInstaller : Installer
+{
+    public override void Install()
+    {
+        InstallFramework();
+        Container.Add<Diagnostic>();
+        Container.Add<GameStarter>();
+        Container.Add<QueueWindowManager>();
+        Container.AddFactory(_ => AssetStore.Current.LoadNow<LocationConfigMap>("Common/Configs/LocationConfigMap")!);
+        Container.Add<LocationManager>(As.Self).Eager();
+        Container.Add<MetaModelFactory>(As.Interfaces).Eager();
+        Container.Add<CoreModelFactory>(As.Interfaces).Eager();
+        Container.Add<global::Core.RewardManager.RewardManager>().Eager();
+        Container.Install<RequirementsInstaller>();
+        Container.Install<EffectsInstaller>();
+        Container.Install<SoundSettingsInstaller>();
+        Container.Add<ItemTracker>().Eager();
+        Container.Add<BankMediator>();
+        Container.Add<ExpeditionItemProviders>().Eager();
+        Container.Install<MergeSettingsInstaller>();
+        Container.Install<LevelOfProfileInstaller>();
+        if (Constants.Admin)
+        {
+            Container.Add<DeveloperMenu>();
+        }
+    }
+
+    private void InstallFramework()
+    {
+        Container.Install<EventsInstaller>();
+        Container.Install<SetupInstaller>();
+        Container.Install<CommonSettingsInstaller>();
+        Container.Install<AddressableInstaller>();
+        Container.Install<ProfileInstaller>();
+        Container.Install<ItemsInstaller>();
+        Container.Install<LocalizationSettingsInstaller>();
+        Container.Install<LocalizationInstaller>();
+        Container.Install<GDPRInstaller>();
+        Container.Install<AnalyticsInstaller>();
+        Container.Install<FirebaseInstaller>();
+        Container.Install<FacebookInstaller>();
+        Container.Install<GameStateInstaller>();
+        Container.Install<ActionQueueSettingsInstaller>();
+        Container.Install<ActionQueueInstaller>();
+        Container.Install<UIInstaller>();
+    }
+}

@@ -1,0 +1,28 @@
+using Core.ActionQueue;
+using Core.UI.Components.Window;
+
+namespace Game.UI.Queue;
+
+/// <summary>Opens windows one at a time, when nothing more important is going on.</summary>
+public sealed class QueueWindowManager
+{
+    [Inject]
+    private IActionQueue ActionQueue { get; set; } = null!;
+
+    /// <summary>Opens a window when its turn comes.</summary>
+    /// <param name="model">The window.</param>
+    /// <param name="timeout">Seconds after which the player no longer expects it.</param>
+    /// <param name="checker">Asked at its turn whether it should still open.</param>
+    public void Show<T>(T model, float timeout, Func<bool>? checker = null)
+        where T : WindowModel
+    {
+        var action = new ShowWindowAction<T>(model, timeout, checker);
+        ActionQueue.Execute(ShowWindowActionPriorities.ShowWindowAction, action, immediately: true);
+    }
+}
+
+[ActionPriority]
+public static class ShowWindowActionPriorities
+{
+    public const string ShowWindowAction = "ShowWindowAction";
+}

@@ -1,0 +1,35 @@
+using Game.Boosters;
+using Game.Expedition.Advisor;
+using Game.Inventory;
+using Game.Merge.Analytics;
+using Game.Merge.MergeHints;
+using Game.Merge.UI;
+using Game.Quests;
+using Game.Search;
+using Game.UI;
+
+namespace Game.Merge;
+
+/// <summary>Binds everything that a location's merge board needs, for the scene of that location.</summary>
+public sealed class MergeInstaller : Installer
+{
+    public override void Install()
+    {
+        Container.Add<QuestManager>();
+        Container.Add<SearchService>();
+        Container.Add<MergeTutorialInputLocker>();
+        Container.Add<MergeLocationAnalyticsProvider>();
+        Container.Add<MergeBoardTracker>().Eager();
+        Container.Add<LootboxController>();
+        Container.Add<BoostersController>();
+        Container.Add<AdvisorController>();
+        Container.Add<MergeInventoryMediator>().Eager();
+        Container.Add<MergeHintSearch>();
+        Container.Add<MergeBoardHintManager>().Eager();
+        Container.Add<MergeBoardManager>().Eager();
+        Container.Add<MergeQuestHintManager>().Eager();
+        Container.Add<MergeItemInfoManager>().Eager();
+        Container.Add<MergeCellContentViewFactory>();
+        Container.Add<MergeScreenMediator>();
+    }
+}

@@ -1,0 +1,50 @@
+using Core.Items;
+using Game.Location;
+using Game.Merge.Data;
+using Game.Merge.UI;
+
+namespace Game.Merge;
+
+/// <summary>What tutorials ask of the board.</summary>
+public sealed partial class MergeBoardManager
+{
+    public bool HasItemReference(ItemReference item) => FindItem(item) is not null;
+
+    /// <summary>Selects the first item of a kind, if there is one.</summary>
+    public void SelectAnyByReference(ItemReference item)
+    {
+        if (FindItem(item) is { } found)
+        {
+            SelectCell(GetItemCell(found)!);
+        }
+    }
+
+    /// <summary>Two cells whose items merge: two free ones, or a free one and one under a net.</summary>
+    public List<MergeBoardCell>? GetMergePairPositions(ItemReference item, bool withLocker)
+    {
+        var items = Record.Board.Values.Where(record => record.Reference.Equals(item)).ToList();
+        var pair = items.Where(MergeItemChecker.NotLocked).Take(withLocker ? 1 : 2).ToList();
+        if (withLocker)
+        {
+            pair.AddRange(items.Where(MergeItemChecker.IsLocked).Take(1));
+        }
+
+        return pair.Count == 2 ? pair.ConvertAll(record => GetItemCell(record)!) : null;
+    }
+
+    /// <summary>Points with a finger at the first item of a kind until the tutorial takes it back.</summary>
+    public void ActivateTapHint(ItemReference item) => ActivateTapHint(FindItem(item));
+
+    public void ActivateTapHint(AxialPosition position) => ActivateTapHint(View.Grid.GetCell(position)?.Item);
+
+    private void ActivateTapHint(MergeItemRecord? item)
+    {
+        if (item is not null)
+        {
+            HintManager.SetTutorialHint(new MergeHintData(MergeHintType.StoreTap, item));
+        }
+    }
+
+    private MergeItemRecord? FindItem(ItemReference item) =>
+        Record.Board.Values.FirstOrDefault(record => record.Reference.Equals(item));
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Core.Items;
+using Core.UI.Components;
+using Engine.Ui;
+using Game.Common;
+using Game.Location;
+using Game.Merge.Data;
+using Game.Merge.UI;
+
+namespace Game.UI;
+
+/// <summary>What the board's manager has the screen show.</summary>
+public sealed partial class MergeScreen
+{
+    /// <summary>The anchor at the button that brings lootboxes onto the board.</summary>
+    public const string LOOTBOX_UI_ANCHOR = "lootbox_merge_button";
+
+    private MergeBoardCell? _glowingCell;
+
+    private RectTransform SelectedMark { get; init; } = null!;
+
+    private MergeBoardCellGlow CellGlow { get; init; } = null!;
+
+    private TapHint TapHint { get; init; } = null!;
+
+    private BoosterScissorsView ScissorsView { get; init; } = null!;
+
+    private FloatHintsManager HintsManager { get; init; } = null!;
+
+    private InventoryGlow InventoryGlow { get; init; } = null!;
+
+    private SceneObject UILock { get; init; } = null!;
+
+    private Transform PoolStorageContainer { get; init; } = null!;
+
+    public void SetHighlightCell(MergeItemRecord itemRecord, bool state) => Grid.GetCell(itemRecord)?.SetHighlight(state);
+
+    public void SetSelectedCell(AxialPosition position)
+    {
+        SelectedMark.Position = Grid.GetCell(position)!.Transform.Position;
+        SelectedMark.SceneObject.SetActive(true);
+    }
+
+    public void ClearSelection() => SelectedMark.SceneObject.SetActive(false);
+
+    /// <summary>Points with a tapping finger at a cell.</summary>
+    public void ActivateTapHint(AxialPosition position) => TapHint.Show(Grid.GetCell(position)!.Transform.Position);
+
+    public void ClearTapHint() => TapHint.Hide();
+
+    /// <summary>Shows that the dragged item can be dropped here; the nearer to the middle, the brighter.</summary>
+    public void SetGlow(MergeBoardCell targetCell, PointerEvent pointer)
+    {
+        if (_glowingCell != targetCell)
+        {
+            _glowingCell = targetCell;
+            CellGlow.Transform.SetParent(targetCell.GlowContainer, keepWorldPlace: false);
+            CellGlow.Transform.LocalPosition = Vector3.Zero;
+        }
+
+        var cell = targetCell.SceneObject.Rect;
+        var fromCenter = (pointer.PositionIn(cell) - cell.Rect.Center) * 2 / cell.Size;
+        CellGlow.SetGlow(Math.Clamp(1 - fromCenter.Length(), 0, 1));
+    }
+
+    public void ClearGlow()
+    {
+        if (_glowingCell is not null)
+        {
+            _glowingCell = null;
+            CellGlow.ClearGlow();
+        }
+    }
+
+    public void FlyFromLootbox(MergeBoardCell cell) => FlyFromAnchor(cell, LOOTBOX_UI_ANCHOR);
+
+    public void FlyFromBooster(MergeBoardCell cell, ItemReference boosterItem) =>
+        FlyFromAnchor(cell, $"booster_widget_{boosterItem.Guid}");
+
+    /// <summary>Brings the dragged item into a cell from where the finger left it.</summary>
+    public void ReturnFromSelected(MergeBoardCell cell) =>
+        cell.FastReturnToCellAnim(DragItem.Position, DragItem.ScaleMagnitude);
+
+    /// <summary>Shows a short text, at a cell if there is one.</summary>
+    public void ShowHint(string message, MergeBoardCell? cell = null) => (cell is null
+        ? HintsManager.Show(message, DestroyToken)
+        : HintsManager.ShowWithLinking(message, cell.Transform, DestroyToken)).SafeForget();
+
+    public void ShowInventoryFull(MergeBoardCell? cell = null) => ShowHint("ui.merge.hint.inventory_full", cell);
+
+    public void ShowWrongItem(MergeBoardCell? cell = null) => ShowHint("ui.merge.hint.wrong_item", cell);
+
+    public void ShowNoFreeSpace(MergeBoardCell? cell = null) => ShowHint("ui.merge.hint.no_free_space", cell);
+
+    public void ShowEmptyStorage(MergeBoardCell? cell = null) => ShowHint("ui.merge.hint.empty_storage", cell);
+
+    /// <summary>Shows for a moment which item has gone into the closet.</summary>
+    public void ShowInventoryGlowItem(MergeBoardCell? cell, ItemReference? reference) =>
+        InventoryGlow.Show(cell?.Transform.Position, reference);
+
+    /// <summary>Keeps the player's fingers off the whole screen.</summary>
+    public void SetUILock(bool value) => UILock.SetActive(value);
+
+    public Flow PlayScissors(MergeBoardCell cell) => ScissorsView.PlayAnimation(cell);
+
+    /// <summary>Opens cells that waited for the player's level. Ends as cancelled when the screen is hidden.</summary>
+    public Flow RemoveRestriction(IEnumerable<MergeBoardCell> cells) =>
+        cells.Select(cell => cell.RemoveRestriction()).WhenAll().AttachToken(ShowingToken);
+
+    private static void FlyFromAnchor(MergeBoardCell cell, string anchorId)
+    {
+        if (AnchorManager.TryGetAnchor(anchorId, out var anchor))
+        {
+            cell.FlyFromPositionAnim(anchor.GetPosition(), fast: false, bounce: true);
+        }
+        else
+        {
+            cell.BounceAppear();
+        }
+    }
+}

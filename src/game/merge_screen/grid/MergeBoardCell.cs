@@ -1,0 +1,155 @@
+using Core.UI.Components;
+using Core.UI.StateView;
+using Game.Location;
+using Game.Merge.Animations;
+using Game.Merge.Configs;
+using Game.Merge.Data;
+
+namespace Game.Merge.UI;
+
+/// <summary>
+/// One cell of the board as the player sees it: shows the item that lies there, moves its picture, and passes on what a
+/// finger does (see the other files of this class). Rules are none of its business.
+/// </summary>
+public sealed partial class MergeBoardCell : Component
+{
+    public const string HIGHLIGHT = "highlight";
+    public const string CLOSET = "closet";
+    public const string CLEAR = "clear";
+
+    private static readonly MergeCellContentModelFactory ModelFactory = new();
+
+    private CancellationTokenSource? _cancellationTokenSource;
+    private IMergeCellContentView? _itemView;
+
+    public AxialPosition Position { get; private set; }
+
+    /// <summary>What lies here.</summary>
+    public MergeItemRecord? Item { get; private set; }
+
+    public IMergeCellContentModel? Model { get; private set; }
+
+    /// <summary>Where tutorials point.</summary>
+    public Anchor CenterAnchor { get; private init; } = null!;
+
+    /// <summary>Where the glow of a possible drop is put.</summary>
+    public RectTransform GlowContainer { get; private init; } = null!;
+
+    private StateViewContainer Ground { get; init; } = null!;
+
+    private RectTransform Content { get; init; } = null!;
+
+    private SceneObject FinalTierMarker { get; init; } = null!;
+
+    /// <summary>What is drawn on the item; hidden while the item is under way.</summary>
+    private SceneObject Markers { get; init; } = null!;
+
+    [Inject]
+    private IMergeInputHandler InputHandler { get; set; } = null!;
+
+    [Inject]
+    private MergeCellContentViewFactory ViewFactory { get; set; } = null!;
+
+    [Inject]
+    private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
+    private BoardCellAnimConfig AnimConfig { get; set; } = null!;
+
+    private CancellationToken CancellationToken => (_cancellationTokenSource ??= new CancellationTokenSource()).Token;
+
+    public void Initialize(AxialPosition position)
+    {
+        Position = position;
+        Ground.State = CLEAR;
+        CenterAnchor.SetId($"merge_cell({position.X},{position.Y})");
+    }
+
+    /// <summary>Marks the item as wanted. The closet always looks like a closet.</summary>
+    public void SetHighlight(bool state)
+    {
+        if (Ground.State != CLOSET)
+        {
+            Ground.State = state ? HIGHLIGHT : CLEAR;
+        }
+    }
+
+    public void MarkInventoryCell() => Ground.State = CLOSET;
+
+    /// <summary>Shows an item, or none. One that is shown already is made anew only with <paramref name="refresh"/>.</summary>
+    public void SetItem(MergeItemRecord? itemRecord, bool refresh = false)
+    {
+        if (itemRecord is not null && itemRecord == Item && !refresh)
+        {
+            Log.Warning($"Setting same item twice: {itemRecord.Reference.AssetName}");
+            return;
+        }
+
+        if (_itemView is { } old)
+        {
+            _itemView = null;
+            InterruptFly();
+            ViewFactory.DestroyView(old);
+        }
+
+        Item = itemRecord;
+        Model = itemRecord is null ? null : ModelFactory.CreateModel(itemRecord);
+        UpdateMarker();
+        if (Model is not null)
+        {
+            CreateView(Model).SafeForget();
+        }
+    }
+
+    public void RefreshItem(MergeItemRecord? itemRecord) => SetItem(itemRecord, refresh: true);
+
+    public void HideItem() => ShowContent(false);
+
+    public void ShowItem() => ShowContent(true);
+
+    /// <summary>Lets the item react to a tap.</summary>
+    public void TapStorage() => _itemView?.Tap();
+
+    /// <summary>The item's components have changed.</summary>
+    public void UpdateContentView()
+    {
+        UpdateMarker();
+        _itemView?.UpdateContent();
+    }
+
+    /// <summary>Shows how the cell opens.</summary>
+    public Flow RemoveRestriction() =>
+        (_itemView as IRestrictionCellView)?.RemoveRestrictionAnimation() ?? Flow.Completed;
+
+    public T? GetAnimation<T>(MergeItemAnimationState state)
+        where T : BaseMergeItemAnim => _itemView?.GetAnimation(state) as T;
+
+    protected override void OnDestroy()
+    {
+        _tweenContent = null;
+        CancelAndDispose(ref _cancellationTokenSource);
+    }
+
+    private void ShowContent(bool isShown)
+    {
+        Content.SceneObject.SetActive(isShown);
+        Markers.SetActive(isShown);
+    }
+
+    private void UpdateMarker() => FinalTierMarker.SetActive(
+        Model is MergeItemContentModel && Item!.NotLocked() && Context.Config.MergeBoard.IsFinalLevel(Item!.Reference));
+
+    private async Flow CreateView(IMergeCellContentModel model)
+    {
+        var view = await ViewFactory.CreateView(model, Content, CancellationToken);
+        if (view is not null && Model != model)
+        {
+            // The cell has got another item meanwhile.
+            ViewFactory.DestroyView(view);
+        }
+        else
+        {
+            _itemView = view;
+        }
+    }
+}

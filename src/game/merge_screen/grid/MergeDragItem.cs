@@ -1,0 +1,55 @@
+using System.Numerics;
+using Core.Items;
+using Engine.Motion;
+using Engine.Ui;
+using Game.Merge.Data;
+
+namespace Game.UI;
+
+/// <summary>The item under the player's finger.</summary>
+public sealed partial class MergeDragItem : Component
+{
+    private Tween? _scaleTween;
+
+    /// <summary>How much larger the item is while it is held.</summary>
+    public float ScaleMagnitude { get; init; } = 1.12f;
+
+    /// <summary>Where it stands, as a cell's item stands in its cell.</summary>
+    public Vector3 Position => Root.Position;
+
+    private RectTransform Root { get; init; } = null!;
+
+    private Image Icon { get; init; } = null!;
+
+    private float DurationScale { get; init; } = 0.09f;
+
+    private Ease ScaleEase { get; init; } = Ease.OutQuad;
+
+    public void BeginDragItem(MergeItemRecord itemRecord, Vector3 worldPosition)
+    {
+        SetItem(itemRecord);
+        MoveDragItem(worldPosition);
+        _scaleTween?.Kill();
+        Root.LocalScale = Vector3.One;
+        _scaleTween = Root.ScaleTo(ScaleMagnitude, DurationScale).With(ScaleEase);
+    }
+
+    public void MoveDragItem(Vector3 worldPosition) => Transform.Position = worldPosition;
+
+    /// <summary>Hides it where it is; the place can still be asked for.</summary>
+    public void EndDragItem()
+    {
+        _scaleTween?.Kill();
+        Root.LocalScale = Vector3.One;
+        SetItem(null);
+    }
+
+    public void SetItem(MergeItemRecord? itemRecord)
+    {
+        SceneObject.SetActive(itemRecord is not null);
+        ShowIcon(itemRecord?.Reference).SafeForget();
+    }
+
+    private async Flow ShowIcon(ItemReference? reference) =>
+        Icon.Picture = reference is null ? null : await reference.LoadItemIcon();
+}

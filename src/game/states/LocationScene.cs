@@ -1,0 +1,28 @@
+using Core.GameState;
+using Core.UI;
+using Engine.Ui;
+using Game.Look;
+using Game.Merge;
+using Game.Requirements;
+
+namespace Game.Common;
+
+/// <summary>The scene around a location.</summary>
+public abstract class LocationScene<TState, TContext> : StateScene
+    where TContext : class, IGameStateContext
+{
+    public override void Build(Scene scene)
+    {
+        var canvas = Ui.New("Canvas").Canvas();
+        canvas.Child("Backdrop").Backdrop();
+        canvas.Add<UIPool>();
+        scene.Add(canvas);
+    }
+
+    public override void Install(Container container, Scene scene)
+    {
+        container.Add<TContext>();
+        container.Install<MergeInstaller>();
+        container.Install(new RequirementsInstaller(typeof(TState)));
+    }
+}

@@ -1,0 +1,14 @@
+using Game.Common;
+using Game.Core.UI;
+
+namespace Game.Core;
+
+/// <summary>The player is on an expedition.</summary>
+public sealed class CoreState(CoreModel model) : MergeGameState<CoreStateContext, CoreHUD>
+{
+    protected override string LocationID => model.ID;
+
+    protected override string Scene => CoreScene.Address;
+
+    protected override string HUD => CoreHUD.Address;
+}

@@ -1,0 +1,19 @@
+using Engine.Assets;
+using Engine.Ui;
+using Game.Common;
+
+namespace Game.Meta.UI;
+
+[Template(Address)]
+public partial class MetaHUD
+{
+    public const string Address = "Assets/GameAssets/Meta/UI/MetaHUD";
+
+    public static SceneObject Build()
+    {
+        var hud = Ui.New("MetaHUD").Fill();
+        hud.PlaceName("location.home");
+        hud.TravelButton("hud.to_expedition", hud.Add<MetaHUD>().EnterCore);
+        return hud;
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Common;
+using Game.Meta.UI;
+
+namespace Game.Meta;
+
+/// <summary>The player is at home.</summary>
+public sealed class MetaState : MergeGameState<MetaStateContext, MetaHUD>
+{
+    public const string HOME = "M_001ML";
+
+    protected override string LocationID => HOME;
+
+    protected override string Scene => MetaScene.Address;
+
+    protected override string HUD => MetaHUD.Address;
+}

@@ -1,0 +1,9 @@
+using Core.Common.Server;
+
+namespace Core.Analytics;
+
+[Server]
+public static class Server
+{
+    public const string KTSServerURL = "KTSServerURL";
+}

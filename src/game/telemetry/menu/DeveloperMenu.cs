@@ -1,0 +1,99 @@
+using Core.Admin.Cheat;
+using Core.Common;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Platform;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Cheats;
+
+/// <summary>
+/// F1 opens the pages that services offer to those who work on the game. Pages with the same header are shown as one;
+/// a "!" in front puts a header first.
+/// </summary>
+public sealed class DeveloperMenu : ITick
+{
+    private ILookup<string, CheatItem> _pages = Array.Empty<CheatItem>().ToLookup(_ => "");
+    private SceneObject? _screen;
+    private string _page = "";
+
+    [Inject]
+    private Container Container { get; set; } = null!;
+
+    public void Tick()
+    {
+        if (!InputState.Current.WentDown(Key.F1))
+        {
+            return;
+        }
+
+        if (_screen.IsAlive())
+        {
+            Hide();
+        }
+        else
+        {
+            Load();
+        }
+    }
+
+    private void Load()
+    {
+        var place = ContainerContext.Instance.Container ?? Container;
+        _pages = place.GetAll<ICheatProvider>()
+            .SelectMany(provider => provider.Cheats)
+            .SelectMany(page => page.Cheats, (page, item) => (page.Header, item))
+            .OrderBy(entry => entry.Header, StringComparer.Ordinal)
+            .ToLookup(entry => entry.Header, entry => entry.item);
+        Show(_pages.Contains(_page) ? _page : _pages.FirstOrDefault()?.Key ?? "");
+    }
+
+    private void Show(string page)
+    {
+        Hide();
+        _page = page;
+        var screen = Ui.New("DeveloperMenu").Canvas(SortingLayer.UIOverlay, order: 2);
+        var window = screen.Child("Window").Fill(60, 60, 60, 60).Image("ui/panel_window");
+        var tabs = window.Child("Pages").Dock(Edge.Left, 520, margin: 70).Scroll().Vertical(Sizes.SmallGap);
+        foreach (var header in _pages.Select(items => items.Key))
+        {
+            var tab = tabs.Child(header);
+            tab = header == page ? tab.GoldButton(default, null, 500, 96) : tab.BlueButton(default, () => Show(header), 500, 96);
+            tab.Caption(header);
+        }
+
+        var rows = new CheatRows(Go);
+        var list = window.Child("Entries").Fill(left: 640, top: 70, right: 70, bottom: 70).Scroll();
+        list.Vertical(Sizes.SmallGap, align: Align.UpperLeft);
+        foreach (var item in _pages[page].OrderBy(item => item.Title, StringComparer.Ordinal))
+        {
+            rows.Add(list, item);
+        }
+
+        _screen = screen;
+        LoadedScenes.Current.Persistent.Add(screen);
+    }
+
+    private void Hide()
+    {
+        _screen?.Destroy();
+        _screen = null;
+    }
+
+    private void Go(CheatAction next)
+    {
+        switch (next)
+        {
+            case CheatAction.Hide:
+                Hide();
+                break;
+            case CheatAction.Reload:
+                Load();
+                break;
+            case CheatAction.Quit:
+                Application.Current.Quit();
+                break;
+        }
+    }
+}

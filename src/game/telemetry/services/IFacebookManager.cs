@@ -1,0 +1,9 @@
+namespace Core.Interface.Facebook;
+
+/// <summary>An outside service that connects players.</summary>
+public interface IFacebookManager
+{
+    void Track(string @event, IReadOnlyDictionary<string, object> parameters);
+
+    void TrackPurchase(float price, string currency, string productID, string transactionID);
+}

@@ -1,0 +1,157 @@
+using System.Globalization;
+using Core.Common;
+using Core.Diagnostic;
+using Core.JsonCore;
+using Core.Setup;
+
+namespace Core.Analytics;
+
+/// <summary>Measures how long the player plays. Who comes back within five minutes goes on with the same session.</summary>
+[Setup(Grant = [SetupID.Session])]
+public sealed class SessionManager : ISetupable, IDisposable
+{
+    public const int LIMIT = 100;
+    public const string SESSION_FILE = "Sessions.json";
+
+    private const float ReportInterval = 60;
+    private const int LongestBreak = 300;
+
+    private readonly CancellationTokenSource _ending = new();
+    private List<Session> _sessions = [];
+    private bool _active;
+    private bool _report = true;
+
+    /// <summary>When the present session began.</summary>
+    public static long SessionTimestamp { get; private set; } = TimeMachine.NowUnixSeconds();
+
+    public int SessionID => Last?.ID ?? 0;
+
+    [Inject]
+    private KTS KTS { get; set; } = null!;
+
+    [Inject(Optional = true)]
+    private IDiagnostic? Diagnostic { get; set; }
+
+    private Session? Last => _sessions.LastOrDefault();
+
+    public Flow<bool> Setup()
+    {
+        _active = true;
+        _sessions = Load();
+        KTS.SetParameter("session_id", SessionID + 1);
+        KTS.SetParameter("session_version", Device.Version);
+        foreach (var session in _sessions.Where(session => session.Status == Session.OPEN))
+        {
+            session.Till = TimeMachine.NowUnixSeconds();
+            session.Status = Session.UNCLOSED;
+            Track("close", session);
+        }
+
+        StartSession();
+        KeepAlive().SafeForget();
+        return Flow.FromResult(true);
+    }
+
+    public void Dispose() => _ending.Cancel();
+
+    private static List<Session> Load()
+    {
+        try
+        {
+            return Json.Deserialize<List<Session>>(Persistence.LoadUnsafe(SESSION_FILE) ?? "") ?? [];
+        }
+        catch (Exception error)
+        {
+            Log.Info($"[Session] {SESSION_FILE} can't be read and begins anew: {error.Message}");
+            return [];
+        }
+    }
+
+    private void StartSession()
+    {
+        SessionTimestamp = TimeMachine.NowUnixSeconds();
+        var session = new Session { ID = SessionID + 1, From = SessionTimestamp, Live = SessionTimestamp };
+        _sessions.Add(session);
+        Track("start", session);
+        KTS.SetParameter("session_id", SessionID);
+        Persist();
+        Diagnostic?.SetTag("MSessionID", SessionID.ToString(CultureInfo.InvariantCulture));
+    }
+
+    private async Flow KeepAlive()
+    {
+        while (true)
+        {
+            await Flow.Delay(ReportInterval, _ending.Token);
+            if (Last is { Status: Session.OPEN } session)
+            {
+                session.Count(TimeMachine.NowUnixSeconds());
+                Track("alive", session);
+                Persist();
+            }
+        }
+    }
+
+    [EventHandler(ApplicationEventSignal.PAUSE)]
+    [EventHandler(ApplicationEventSignal.QUIT)]
+    private void CrownSession()
+    {
+        if (_active && Last is { } session)
+        {
+            session.Count(TimeMachine.NowUnixSeconds());
+            session.Till = session.Live;
+            session.Status = Session.CLOSED;
+            Track("close", session);
+            Persist();
+        }
+    }
+
+    [EventHandler(ApplicationEventSignal.RESUME)]
+    private void ResumeSession()
+    {
+        if (!_active)
+        {
+            return;
+        }
+
+        var now = TimeMachine.NowUnixSeconds();
+        if (Last is not { } session || now - session.Till > LongestBreak)
+        {
+            StartSession();
+            return;
+        }
+
+        session.From = session.Live = now;
+        session.Till = 0;
+        session.Status = Session.OPEN;
+        Track("start", session);
+        Persist();
+    }
+
+    private void Track(string action, Session session) => KTS.LogEvent("session_" + action, new()
+    {
+        ["session_id"] = session.ID,
+        ["session_from"] = session.From,
+        ["session_till"] = session.Till,
+        ["duration"] = session.Duration,
+        ["status"] = session.Status,
+    });
+
+    private void Persist()
+    {
+        _sessions.RemoveRange(0, Math.Max(0, _sessions.Count - LIMIT));
+        try
+        {
+            Persistence.Save(SESSION_FILE, Json.Serialize(_sessions));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[Session] Persist Exception ({error.GetType()}) - {error.Message}");
+            if (_report)
+            {
+                _report = false;
+                Log.Exception(error);
+            }
+        }
+    }
+}

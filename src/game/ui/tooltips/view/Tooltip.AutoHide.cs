@@ -1,0 +1,81 @@
+using Core.UI.Components.HUD;
+using Core.UI.Components.Window;
+using Engine.Input;
+
+namespace Core.UI.Tooltips;
+
+public sealed partial class Tooltip : IEventListener
+{
+    // Time for a button on the tooltip to do its work.
+    public const float TAP_CLOSE_DELAY = 0.25f;
+
+    private CancellationTokenSource? _autoHide;
+    private bool _staysOpen;
+
+    /// <summary>Whether a window that opens sends the tooltip away, whatever its model says.</summary>
+    public bool HidesOnWindow { get; set; }
+
+    bool IEventListener.IsListenerActive => Model is not null;
+
+    bool IEventListener.IsListenerKilled => IsDestroyed;
+
+    [EventHandler(TooltipEvent.TURN_OFF_AUTO_HIDE)]
+    public void OnAutoHideOff()
+    {
+        if (_autoHide is not null)
+        {
+            EndAutoHide();
+            _staysOpen = true;
+        }
+    }
+
+    [EventHandler(TooltipEvent.HIDE_ACTIVE)]
+    [EventHandler(HUDEvent.HIDE)]
+    public void OnHide()
+    {
+        EndAutoHide();
+        Hide().SafeForget();
+    }
+
+    [EventHandler(WindowEvent.SHOW_INITIATION)]
+    public void OnWindowShowInitiation()
+    {
+        if (HidesOnWindow && !_staysOpen)
+        {
+            OnHide();
+        }
+    }
+
+    // The view may have served before, so nothing of its last use may stay.
+    private void PrepareAutoHide()
+    {
+        EndAutoHide();
+        _autoHide = new CancellationTokenSource();
+        _staysOpen = false;
+    }
+
+    private void EndAutoHide() => CancelAndDispose(ref _autoHide);
+
+    private async Flow AutoHide()
+    {
+        if (_autoHide is not { Token: var token })
+        {
+            return;
+        }
+
+        var timeout = Model.Parameters.Timeout is > 0 and var seconds ? seconds : TooltipParameters.DEFAULT_TIMEOUT;
+        await Flow.WhenAny(WaitForTap(token), Flow.Delay(timeout, token));
+        if (!token.IsCancellationRequested)
+        {
+            EndAutoHide();
+            await Hide();
+        }
+    }
+
+    private static async Flow WaitForTap(CancellationToken token)
+    {
+        await Flow.NextFrame(token);
+        await Flow.WaitUntil(static () => InputState.Current.AnyWentDown, token);
+        await Flow.Delay(TAP_CLOSE_DELAY, token);
+    }
+}

@@ -1,0 +1,115 @@
+using Core.Common;
+using Core.Events;
+using Core.Items;
+using Driver;
+using Engine.Assets;
+using Engine.Injection;
+using Engine.Platform;
+using Game;
+using Game.UI;
+
+/// <summary>The real game, from the start of the program to its end and to the next start.</summary>
+public sealed class BootTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("boot-test-").FullName;
+
+    private static ItemManager Items => ContainerContext.Instance.Container!.Get<ItemManager>();
+
+    private static ItemReference Coin => ContainerContext.Instance.Container!.Get<Game.Items.ItemConfig>().Coin;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void A_new_player_accepts_the_terms_and_finds_everything_again_at_the_next_start()
+    {
+        using (var game = Start())
+        {
+            game.Until(() => game.Services.Question is not null);
+            Assert.False(game.Shows("Pearl Reef"));
+            game.Services.Answer(0);
+            Arrive(game, "CoreState");
+            Assert.True(game.Shows("Pearl Reef"));
+            Assert.True(File.Exists(Path.Combine(_folder, "Profile.json")));
+
+            Items.Apply(new Transaction(new ConsumablePack(Coin, 7), "test"));
+            game.Tap("Travel");
+            Arrive(game, "MetaState");
+        }
+
+        using (var game = Start())
+        {
+            Arrive(game, "MetaState");
+            Assert.Null(game.Services.Question);
+            Assert.Equal(107, Items.Get<ConsumablePack>(Coin).Amount);
+        }
+    }
+
+    [Fact]
+    public void Every_part_of_the_game_hears_how_far_the_start_has_come_and_what_the_player_does()
+    {
+        var signals = new Signals();
+        using (var game = new HeadlessHost(() => Begin(signals), _folder))
+        {
+            game.Until(() => game.Services.Question is not null);
+            Assert.Equal(["INITIAL", "STARTUP"], signals.Heard);
+            game.Services.Answer(0);
+            game.Until(() => signals.Heard.Contains("STARTED"));
+            Application.Current.SetFocus(false);
+            Application.Current.SetPaused(true);
+            Application.Current.SetPaused(false);
+            Application.Current.SetFocus(true);
+        }
+
+        Assert.Equal(
+            ["INITIAL", "STARTUP", "SETUPED", "STARTED", "UNFOCUS", "PAUSE", "RESUME", "FOCUS", "QUIT"], signals.Heard);
+    }
+
+    [Fact]
+    public void A_question_lies_over_everything_until_a_button_or_the_back_key_answers_it()
+    {
+        using var game = Start();
+        game.Until(() => game.Services.Question is not null);
+        var question = game.Services.Question!;
+        var answer = MessageCard.Ask(question.Title, question.Message, ["Read the terms", .. question.Buttons]);
+        game.Seconds(0.5);
+
+        game.Tap("Message/Button 1");
+        Assert.Equal(1, answer.Result);
+        Assert.Null(game.TryFind("Message"));
+
+        answer = MessageCard.Ask(question.Title, question.Message, ["No", "Yes"]);
+        game.Frames(1);
+        game.Press(Engine.Input.Key.Escape);
+        Assert.Equal(-1, answer.Result);
+    }
+
+    private static void Arrive(HeadlessHost game, string state) =>
+        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == state);
+
+    private static void Begin(Signals signals)
+    {
+        var container = new Container();
+        container.Install<GameInstaller>();
+        container.Start();
+        container.Inject(signals);
+        container.Get<SceneLoader>().Load(StartupScene.Address);
+    }
+
+    private HeadlessHost Start() => new(() => GameProgram.Start(), _folder);
+
+    private sealed class Signals
+    {
+        public List<string> Heard { get; } = [];
+
+        [EventHandler(ApplicationEventSignal.INITIAL)]
+        [EventHandler(ApplicationEventSignal.STARTUP)]
+        [EventHandler(ApplicationEventSignal.SETUPED)]
+        [EventHandler(ApplicationEventSignal.STARTED)]
+        [EventHandler(ApplicationEventSignal.PAUSE)]
+        [EventHandler(ApplicationEventSignal.RESUME)]
+        [EventHandler(ApplicationEventSignal.FOCUS)]
+        [EventHandler(ApplicationEventSignal.UNFOCUS)]
+        [EventHandler(ApplicationEventSignal.QUIT)]
+        private void Hear(Event signal) => Heard.Add(signal.Type.Split('.')[1]);
+    }
+}

@@ -1,0 +1,37 @@
+using Core.Common;
+using Driver;
+using Engine.Scenes;
+using Game.Profile;
+using Game.UI;
+using Shared.TaskUtils;
+
+/// <summary>The screens of the game, each with the way there from the one before it.</summary>
+internal static class Screens
+{
+    public static IReadOnlyList<(string Name, Action<HeadlessHost> Show)> All { get; } =
+    [
+        ("loading", game => game.Frames(5)),
+        ("consent", game => game.Until(() => game.Services.Question is not null)),
+        ("expedition", game =>
+        {
+            game.Services.Answer(0);
+            game.Until(() => game.TryFind("InitialLoadingScreen") is null);
+            game.Seconds(1);
+        }),
+        ("merge_board", OpenBoard),
+        ("level_up", game =>
+        {
+            Get<PlayerController>().ProvideLevel(3);
+            game.Seconds(2);
+        }),
+    ];
+
+    private static void OpenBoard(HeadlessHost game)
+    {
+        LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!.Show().SafeForget();
+        game.Seconds(1);
+    }
+
+    private static T Get<T>()
+        where T : class => ContainerContext.Instance.Container!.Get<T>();
+}
