@@ -3,7 +3,7 @@ using Core.Common;
 namespace Core.PlayerProfile;
 
 /// <summary>Holds the profile while the game runs, and saves it two seconds after the first change.</summary>
-public sealed partial class ProfileManager : IProfileManager, ILateTick
+public sealed partial class ProfileManager : IProfileManager, ILateTick, IDisposable
 {
     private const double SaveInterval = 2;
     private const int AttemptsAtQuit = 3;
@@ -92,6 +92,9 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick
             Save(true);
         }
     }
+
+    /// <summary>Nobody may touch the files before the last write has ended.</summary>
+    void IDisposable.Dispose() => _writer.Wait();
 
     // A write that runs holds an older state: once it has ended, the last changes follow.
     [EventHandler(ApplicationEventSignal.QUIT)]
