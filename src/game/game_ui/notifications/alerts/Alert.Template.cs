@@ -17,11 +17,14 @@ public partial class Alert
     internal static Ui Build(float fontSize)
     {
         var alert = Ui.New("Alert").Fill().Untouchable();
-        var text = alert.Child("Text").Size(1500, 300).Number(fontSize).Say(default);
+        var plate = alert.Child("Plate").Image("ui/bubble").Horizontal(padding: new(90, 60, 90, 72)).Fit();
+        plate.Add<LayoutElementConstraint>().MaxWidth = 1600;
+        var text = plate.Child("Text").Heading().AlignText(TextAlign.Center);
+        text.Get<Label>().FontSize = fontSize;
+        text.Get<Label>().Wraps = true;
         var view = alert.Add<Alert>();
         view._locale = text.Get<LocalizationModule>();
-        view._label = text.Get<Label>();
-        view._label.Wraps = true;
+        view._plate = plate;
         return alert;
     }
 }
