@@ -5,9 +5,11 @@ using Core.UI.Components.Window;
 using Core.UI.Tooltips;
 using Driver;
 using Engine.Input;
+using Engine.Scenes;
 using Game.Profile;
 using Game.UI;
 using Game.UI.Notifications;
+using Shared.TaskUtils;
 
 /// <summary>The screens of the game, each with the way there from the one before it.</summary>
 internal static class Screens
@@ -48,7 +50,7 @@ internal static class Screens
         }),
         ("tooltip", game =>
         {
-            game.Press(Key.Escape);
+            game.Tap("Continue");
             game.Seconds(2);
             Get<TooltipController>().Show(TooltipModel.CreateTextTooltip(game.Find("Travel").Transform, "loading.hint.energy"));
             game.Seconds(0.6);
@@ -72,6 +74,13 @@ internal static class Screens
             Get<WindowManager>().Show(new AlertPopupModel(
                 "no_internet_title", null, "no_internet_text", null, "no_internet_btn", null, new NoConnectionAlertIcon()));
             game.Seconds(3);
+        }),
+        ("merge_board", game =>
+        {
+            game.Press(Key.Escape);
+            game.Seconds(2);
+            LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!.Show().SafeForget();
+            game.Seconds(1);
         }),
     ];
 

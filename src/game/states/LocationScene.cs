@@ -2,6 +2,7 @@ using Core.GameState;
 using Core.UI;
 using Engine.Ui;
 using Game.Look;
+using Game.Merge;
 using Game.Requirements;
 using Game.UI;
 using Game.UI.Notifications;
@@ -25,6 +26,7 @@ public abstract class LocationScene<TState, TContext> : StateScene
         container.Add<TContext>();
         container.Add<NotificationController>();
         container.Add<UITutorialLocker>();
+        container.Install<MergeInstaller>();
         container.Install(new RequirementsInstaller(typeof(TState)));
     }
 }

@@ -1,3 +1,4 @@
+using Bank;
 using Core.ActionQueue;
 using Core.Addressable;
 using Core.Analytics;
@@ -15,11 +16,15 @@ using Core.Setup;
 using Core.UI;
 using Core.UI.Tooltips;
 using Engine.Assets;
-using Game.Cheats;
 using Game.Audio;
+using Game.Cheats;
 using Game.Core;
+using Game.Effects;
+using Game.Expedition;
 using Game.Location;
+using Game.Merge;
 using Game.Meta;
+using Game.Module.Items;
 using Game.Profile;
 using Game.Requirements;
 using Game.Settings;
@@ -43,9 +48,14 @@ public sealed class GameInstaller : Installer
         Container.Add<CoreModelFactory>(As.Interfaces).Eager();
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
+        Container.Install<EffectsInstaller>();
+        Container.Install<SoundSettingsInstaller>();
+        Container.Add<ItemTracker>().Eager();
+        Container.Add<BankMediator>();
+        Container.Add<ExpeditionItemProviders>().Eager();
+        Container.Install<MergeSettingsInstaller>();
         Container.Install<LevelOfProfileInstaller>();
         Container.Install<SettingsInstaller>();
-        Container.Install<SoundSettingsInstaller>();
         Container.Add<AlertManager>(As.Self).Eager();
         if (Constants.Admin)
         {

@@ -28,7 +28,7 @@ public sealed partial class MergeBoardManager
     private BankMediator BankMediator { get; set; } = null!;
 
     /// <summary>Offers the player more coins or energy.</summary>
-    public void OpenBank(string type) =>
+    public void OpenBank(string type = BankPopupModel.COIN) =>
         BankMediator.Show(new BankPopupModel($"{GameStateContext.AnalyticsSource}_merge", type), BankTimeout);
 
     [EventHandler(MergeItemEvent.UNLOCK)]
@@ -45,7 +45,7 @@ public sealed partial class MergeBoardManager
         var transaction = new Transaction(price, "unlock_item");
         if (!ItemManager.Apply(transaction))
         {
-            OpenBank(BankPopupModel.COIN);
+            OpenBank();
             return;
         }
 

@@ -1,9 +1,103 @@
+using Core.Common.Scopes;
+using Core.Items;
+using Game.Kovra;
 using Game.Merge.Data;
+using Game.Merge.Events;
+using Game.Quests;
+using Game.UI;
 
 namespace Game.Merge;
 
-/// <summary>Knows which items of the board the player's quests are waiting for.</summary>
+/// <summary>
+/// Knows which items of the board the player's quests are waiting for, and marks their cells. An item once marked stays
+/// marked as long as it is needed, so that the mark doesn't jump between equal items.
+/// </summary>
 public sealed class MergeQuestHintManager
 {
-    public bool IsItemHinted(MergeItemRecord item) => false;
+    private readonly List<MergeItemRecord> _hints = [];
+    private MergeScreen? _mergeScreen;
+
+    [Inject]
+    private QuestManager QuestManager { get; set; } = null!;
+
+    [Inject]
+    private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
+    private MergeBoardManager BoardManager { get; set; } = null!;
+
+    public bool IsItemHinted(MergeItemRecord item) => _hints.Contains(item);
+
+    [EventHandler(MergeItemEvent.ADDED_TO_FIELD)]
+    [EventHandler(MergeItemEvent.TRASHED)]
+    [EventHandler(MergeItemEvent.UNLOCKED)]
+    [EventHandler(MergeItemEvent.MERGED)]
+    [EventHandler(MergeItemEvent.MOVED_TO_INVENTORY)]
+    [EventHandler(MergeItemEvent.UPDATED)]
+    [EventHandler(MergeItemEvent.SLICED)]
+    [EventHandler(MergeItemRecordEvent.ADDED)]
+    [EventHandler(MergeItemRecordEvent.REMOVED)]
+    [EventHandler(MergeScreenEvent.SHOWN)]
+    public void UpdateHints()
+    {
+        if (_mergeScreen is null || !Context.IsBoardOpen)
+        {
+            return;
+        }
+
+        var board = Context.Record.Board;
+        _hints.RemoveAll(item => !board.ContainsKey(item.Id));
+
+        using var scope = DictionaryScope<ItemReference, int>.Create(out var needs);
+        CollectNeeds(needs);
+        _hints.RemoveAll(item =>
+        {
+            var isNeeded = TakeNeeded(item, needs);
+            _mergeScreen.SetHighlightCell(item, isNeeded);
+            return !isNeeded;
+        });
+        foreach (var item in board.Values)
+        {
+            if (item.NotLocked() && !IsItemHinted(item) && TakeNeeded(item, needs))
+            {
+                _hints.Add(item);
+                _mergeScreen.SetHighlightCell(item, true);
+            }
+        }
+    }
+
+    [Inject]
+    private void TakeView(MergeScreenMediator mediator) => _mergeScreen ??= mediator.View;
+
+    [EventHandler(MergeScreenEvent.CREATED)]
+    private void OnBoardCreated(MergeScreen view) => _mergeScreen ??= view;
+
+    /// <summary>How many of each item the quests need beyond what the inventory holds; perhaps fewer than none.</summary>
+    private void CollectNeeds(Dictionary<ItemReference, int> needs)
+    {
+        foreach (var pack in BoardManager.GetFilteredQuests().SelectMany(QuestManager.GetQuestRequirements))
+        {
+            needs[pack.Reference] = needs.GetValueOrDefault(pack.Reference) + pack.Amount;
+        }
+
+        foreach (var item in Context.Record.Inventory)
+        {
+            if (item is not null)
+            {
+                needs[item.Reference] = needs.GetValueOrDefault(item.Reference) - 1;
+            }
+        }
+    }
+
+    /// <summary>Whether one more of the item's kind is needed; if so, it counts as found.</summary>
+    private static bool TakeNeeded(MergeItemRecord item, Dictionary<ItemReference, int> needs)
+    {
+        var isNeeded = needs.GetValueOrDefault(item.Reference) > 0;
+        if (isNeeded)
+        {
+            needs[item.Reference]--;
+        }
+
+        return isNeeded;
+    }
 }

@@ -7,7 +7,7 @@ namespace Game.Merge.UI;
 /// <summary>The cells of the board, row by row.</summary>
 public sealed partial class MergeBoardGrid : Component
 {
-    private readonly MergeBoardCell[] _cells = [];
+    private MergeBoardCell[] _cells = [];
 
     public static AxialSize BoardSize => MergeRecord.BoardSize;
 

@@ -1,10 +1,8 @@
-using Core.GameState;
+using Game.Common;
 
 namespace Game.Core;
 
-public sealed class CoreStateContext : IGameStateContext
+public sealed class CoreStateContext : MergeStateContext
 {
-    public Transform? UIEffectsContainer { get; set; }
-
-    public string AnalyticsSource => "core";
+    public override string AnalyticsSource => "core";
 }

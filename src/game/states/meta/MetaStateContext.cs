@@ -1,10 +1,8 @@
-using Core.GameState;
+using Game.Common;
 
 namespace Game.Meta;
 
-public sealed class MetaStateContext : IGameStateContext
+public sealed class MetaStateContext : MergeStateContext
 {
-    public Transform? UIEffectsContainer { get; set; }
-
-    public string AnalyticsSource => "meta";
+    public override string AnalyticsSource => "meta";
 }

@@ -13,11 +13,16 @@ public sealed class LockedItemComponent : IMergeRecordComponent;
 
 /// <summary>The cell opens when the player reaches a level.</summary>
 [SavedAs("Game.Merge.Data.RestrictedItemComponent")]
-[method: JsonConstructor]
 public sealed class RestrictedItemComponent(int levelRequired) : IMergeRecordComponent
 {
     [JsonProperty("LevelRequired")]
     private readonly int _levelRequired = levelRequired;
+
+    [JsonConstructor]
+    private RestrictedItemComponent()
+        : this(1)
+    {
+    }
 
     public int LevelRequired => _levelRequired;
 }

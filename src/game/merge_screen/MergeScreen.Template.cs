@@ -1,0 +1,76 @@
+using System.Numerics;
+using Core.UI.Components;
+using Engine.Assets;
+using Engine.Ui;
+using Game.Common;
+using Game.Look;
+using Game.Merge.UI;
+
+namespace Game.UI;
+
+[Template(TEMPLATE)]
+public sealed partial class MergeScreen
+{
+    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/MergeScreen";
+
+    private static SceneObject Build()
+    {
+        var ui = Ui.New("MergeScreen").Fill();
+        ui.Child("Background").Size(2732, 1536).HitArea().Image("ui/backdrop").Add<AspectRatioDependent>().Scale =
+            new AspectRatioDependent.DrivenVector3(Vector3.One, new Vector3(1.32f));
+
+        // Everything is placed on a page as the design draws it, 1600 by 900.
+        var page = ui.Child("Page").Size(1600 * Sizes.Unit, 900 * Sizes.Unit);
+        page.Add<ShrinkToFit>();
+        Put(page, "Frame", 350, 81, 874, 696).Image("ui/board_frame");
+        var board = Put(page, "Board", 382, 112, 810, 630);
+        var grid = MergeBoardGrid.Build(board);
+        var mark = Cell(board, "Selected").Image("ui/cell_selected");
+        var glow = Cell(board, "Glow").Scale(1.25f).Image("ui/cell_glow").Alpha(1).Hidden();
+
+        var screen = new MergeScreen
+        {
+            Grid = grid,
+            SelectedMark = mark,
+            CellGlow = glow.Element.Add(new MergeBoardCellGlow { CanvasGroup = glow.Get<CanvasGroup>() }),
+            ItemInfoTooltip = ItemInfoTooltip.Build(Put(page, "Info", 350, 788, 874, 100)),
+            ScissorsView = BoosterScissorsView.Build(Cell(board, "Scissors")),
+            InventoryGlow = BuildInventoryGlow(Cell(board, "Inventory glow")),
+            TapHint = BuildTapHint(Cell(board, "Tap hint")),
+            DragItem = MergeDragItem.Build(ui.Child("Dragged item")),
+            HintsManager = FloatHintsManager.Build(Put(page, "Hints", 382, 112, 810, 630).Untouchable()),
+            PoolStorageContainer = ui.Child("Waiting items").Hidden().Element.Transform,
+            UILock = ui.Child("Lock").Fill().HitArea().Hidden(),
+        };
+
+        var home = Put(page, "Home", 1462, 766, 104, 108);
+        home.RoundButton(Paint.Gold, "ui/icon_map", screen.CloseScreen, 104 * Sizes.Unit).Add<MergeBackButton>();
+        return ui.Element.Add(screen).SceneObject;
+    }
+
+    private static InventoryGlow BuildInventoryGlow(Ui place)
+    {
+        place.Untouchable().Hidden();
+        place.Child("Shine").Fill().Image("ui/cell_glow");
+        var icon = place.Child("Icon").Fill();
+        icon.Element.Add<Image>().KeepsAspect = true;
+        return place.Element.Add(new InventoryGlow { Icon = icon.Get<Image>() });
+    }
+
+    private static TapHint BuildTapHint(Ui place)
+    {
+        var size = MergeBoardGrid.CellSize;
+        place.Untouchable().Hidden().Child("Hand").Anchor(0.75f, 0.25f).Size(size, size).Icon("ui/hand");
+        return place.Add<TapHint>();
+    }
+
+    /// <summary>Something as large as a cell that can be moved onto any of them.</summary>
+    private static Ui Cell(Ui board, string name) =>
+        board.Child(name).Size(MergeBoardGrid.CellSize, MergeBoardGrid.CellSize).Untouchable();
+
+    /// <summary>An element whose upper left corner is so far from that of the page.</summary>
+    private static Ui Put(Ui page, string name, float x, float y, float width, float height) => page.Child(name)
+        .Anchor(0, 1)
+        .At((x + (width / 2)) * Sizes.Unit, -(y + (height / 2)) * Sizes.Unit)
+        .Size(width * Sizes.Unit, height * Sizes.Unit);
+}

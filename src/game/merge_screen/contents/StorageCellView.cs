@@ -1,0 +1,51 @@
+using Core.Common.Animations;
+using Core.UI.Components;
+using Core.UI.StateView;
+using Engine.Text;
+
+namespace Game.Merge.UI;
+
+/// <summary>A storage and how much is left in it.</summary>
+public sealed partial class StorageCellView : MergeCellContentView<StorageContentModel>
+{
+    private const string Filled = "Filled";
+    private const string Empty = "Empty";
+
+    private bool _isEmpty;
+
+    private AnimatorAsyncProxy AnimatorProxy { get; init; } = null!;
+
+    private ItemView Icon { get; init; } = null!;
+
+    private Label Count { get; init; } = null!;
+
+    private StateViewContainer States { get; init; } = null!;
+
+    public override void UpdateContent()
+    {
+        Icon.Item = Model?.Reference;
+        ShowAmount();
+    }
+
+    public override void Tap() => Answer().SafeForget();
+
+    protected override void OnModelChange() => UpdateContent();
+
+    // The number changes as the item comes out.
+    private async Flow Answer()
+    {
+        await AnimatorProxy.SetTrigger(
+            _isEmpty ? CellParts.EmptyTrigger : CellParts.BounceTrigger, CellParts.BounceEnded, CancellationToken);
+        ShowAmount();
+    }
+
+    private void ShowAmount()
+    {
+        if (Model is not null)
+        {
+            _isEmpty = Model.Storage.Amount == 0;
+            States.State = _isEmpty ? Empty : Filled;
+            Count.Text = $"{Model.Storage.Amount}";
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Core.GameState;
+using Game.Expedition;
+using Game.Kovra;
+using Game.Location;
+using Game.Merge;
+using Game.Merge.Configs;
+using Game.UI;
+
+namespace Game.Common;
+
+/// <summary>The location that the player is in, for everything in its scene. The state fills it when it enters.</summary>
+public abstract class MergeStateContext : IGameStateContext, ILocationContext, IExpeditionContext, IMergeContext, IDisposable
+{
+    private CancellationTokenSource? _cancellationTokenSource = new();
+
+    public abstract string AnalyticsSource { get; }
+
+    public Transform? UIEffectsContainer { get; set; }
+
+    public IMergeExpeditionModel Model { get; set; } = null!;
+
+    public CancellationTokenSource? CancellationTokenSource => _cancellationTokenSource;
+
+    public string LocationGuid { get; set; } = "";
+
+    public ILocationBase? LocationBase { get; set; }
+
+    public bool IsBoardOpen { get; set; }
+
+    public MergeScreen? MergeScreen { get; set; }
+
+    MergeExpeditionConfig IMergeContext.Config => Model.Config;
+
+    MergeExpeditionAssetsConfig? IMergeContext.AssetsConfig => ((ILocationModel)Model).AssetsConfig as MergeExpeditionAssetsConfig;
+
+    MergeRecord IMergeContext.Record => Model.Record.MergeRecord;
+
+    ILocationModel ILocationContext.LocationModel => Model;
+
+    IExpeditionModel IExpeditionContext.Model => Model;
+
+    public void Dispose() => CancelAndDispose(ref _cancellationTokenSource);
+}
