@@ -17,14 +17,12 @@ public partial class Alert
     internal static Ui Build(float fontSize)
     {
         var alert = Ui.New("Alert").Fill().Untouchable();
-        var plate = alert.Child("Plate").Image("ui/bubble").Horizontal(padding: new(90, 60, 90, 72)).Fit();
-        plate.Add<LayoutElementConstraint>().MaxWidth = 1600;
-        var text = plate.Child("Text").Heading().AlignText(TextAlign.Center);
-        text.Get<Label>().FontSize = fontSize;
-        text.Get<Label>().Wraps = true;
+        var paper = alert.Child("Paper").Alpha(0).Image("ui/tooltip").Horizontal(padding: new(80, 50, 80, 64)).Fit();
+        var text = paper.Child("Text").Paragraph("", fontSize, Inks.Ink, FontWeight.ExtraBold).AlignText(TextAlign.Center).Say(default);
+        text.Add<LayoutElementConstraint>().MaxWidth = 1500;
         var view = alert.Add<Alert>();
         view._locale = text.Get<LocalizationModule>();
-        view._plate = plate;
+        view._paper = paper.Get<CanvasGroup>();
         return alert;
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Core.UI;
 using Core.UI.Components;
 using Engine.Motion;
+using Engine.Ui;
 
 namespace Game.UI.Alert;
 
@@ -12,13 +13,13 @@ public sealed partial class Alert : UIComponent<AlertModel>
     private static readonly Vector3 s_below = new(0, -250, 0);
 
     private LocalizationModule _locale = null!;
-    private RectTransform _plate = null!;
+    private CanvasGroup _paper = null!;
 
     protected override Flow Initialize()
     {
         _locale.UpdateKey(Model.Text);
-        _plate.LocalPosition = s_above;
-        CanvasGroup.Alpha = 0;
+        _paper.Transform.LocalPosition = s_above;
+        _paper.Alpha = 0;
         return Flow.Completed;
     }
 
@@ -36,7 +37,7 @@ public sealed partial class Alert : UIComponent<AlertModel>
     }
 
     private Flow Move(Vector3 place, float alpha, float seconds, Ease ease, CancellationToken token) => new Sequence()
-        .Append(_plate.MoveLocalTo(place, seconds).With(ease))
-        .Join(CanvasGroup.FadeTo(alpha, seconds))
+        .Append(_paper.Transform.MoveLocalTo(place, seconds).With(ease))
+        .Join(_paper.FadeTo(alpha, seconds))
         .ToFlow(token, TweenCancelBehaviour.KillAndCancelAwait);
 }
