@@ -93,8 +93,8 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
         }
     }
 
-    /// <summary>Nobody may touch the files before the last write has ended.</summary>
-    void IDisposable.Dispose() => _writer.Wait();
+    /// <summary>The file has one writer at a time, also when the next game begins in this process.</summary>
+    public void Dispose() => _writer.Wait();
 
     // A write that runs holds an older state: once it has ended, the last changes follow.
     [EventHandler(ApplicationEventSignal.QUIT)]
