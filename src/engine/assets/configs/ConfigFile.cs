@@ -63,7 +63,7 @@ internal sealed class ConfigFile(string path, string name)
     private JsonTextReader Open() =>
         new ReaderWithoutComments(File.OpenText(path)) { DateParseHandling = DateParseHandling.None, CloseInput = true };
 
-    // Comments may stand anywhere.
+    /// <summary>Comments may stand anywhere.</summary>
     private sealed class ReaderWithoutComments(TextReader text) : JsonTextReader(text)
     {
         public override bool Read()
