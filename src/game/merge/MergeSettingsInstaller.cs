@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Game.Boosters;
+using Game.Inventory;
 using Game.Kovra;
 using Game.Merge.Configs;
 
@@ -12,6 +13,7 @@ public sealed class MergeSettingsInstaller : Installer
     {
         AddConfig<LootboxGlobalConfig>("Merge/Lootboxes");
         AddConfig<BoostersConfig>("Merge/Boosters");
+        AddConfig<MergeInventoryConfig>("Merge/Inventory");
         AddConfig<MergeHintConfig>("Merge/Hints");
         AddConfig<BoardCellAnimConfig>("Merge/CellMotion");
         Container.Add<BoostersItemProvider>().Eager();

@@ -15,7 +15,7 @@ public sealed partial class MergeScreen
 
     private static SceneObject Build()
     {
-        var ui = Ui.New("MergeScreen").Canvas();
+        var ui = Ui.New("MergeScreen").Fill();
         ui.Child("Background").Size(2732, 1536).HitArea().Image("ui/backdrop").Add<AspectRatioDependent>().Scale =
             new AspectRatioDependent.DrivenVector3(Vector3.One, new Vector3(1.32f));
 

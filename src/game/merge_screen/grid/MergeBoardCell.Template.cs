@@ -25,7 +25,7 @@ public sealed partial class MergeBoardCell
             .Child("Content").Fill().Pivot(0.5f, Floor);
         var markers = cell.Child("Markers").Fill().Untouchable();
         var size = MergeBoardGrid.CellSize;
-        var finalTier = markers.Child("Final tier").Anchor(0.84f, 0.82f).Size(size * 0.27f, size * 0.27f).Icon("ui/final_tier");
+        var finalTier = markers.Child("Final tier").Anchor(0.84f, 0.82f).Size(size * 0.27f, size * 0.27f).Icon("ui/final_tier").Hidden();
         return cell.Element.Add(new MergeBoardCell
         {
             CenterAnchor = cell.Add<Anchor>(),
