@@ -1,8 +1,10 @@
 using Core.Common;
 using Driver;
 using Engine.Input;
+using Engine.Scenes;
 using Game.Profile;
 using Game.UI;
+using Shared.TaskUtils;
 
 /// <summary>The screens of the game, each with the way there from the one before it.</summary>
 internal static class Screens
@@ -24,12 +26,19 @@ internal static class Screens
             game.Until(() => game.TryFind("InitialLoadingScreen") is null);
             game.Seconds(1);
         }),
+        ("merge_board", OpenBoard),
         ("level_up", game =>
         {
             Get<PlayerController>().ProvideLevel(3);
             game.Seconds(2);
         }),
     ];
+
+    private static void OpenBoard(HeadlessHost game)
+    {
+        LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!.Show().SafeForget();
+        game.Seconds(1);
+    }
 
     private static T Get<T>()
         where T : class => ContainerContext.Instance.Container!.Get<T>();

@@ -1,4 +1,5 @@
 using Game.Boosters;
+using Game.Expedition.Advisor;
 using Game.Inventory;
 using Game.Merge.Analytics;
 using Game.Merge.MergeHints;
@@ -17,9 +18,11 @@ public sealed class MergeInstaller : Installer
         Container.Add<QuestManager>();
         Container.Add<SearchService>();
         Container.Add<MergeTutorialInputLocker>();
+        Container.Add<MergeLocationAnalyticsProvider>();
         Container.Add<MergeBoardTracker>().Eager();
         Container.Add<LootboxController>();
         Container.Add<BoostersController>();
+        Container.Add<AdvisorController>();
         Container.Add<MergeInventoryMediator>().Eager();
         Container.Add<MergeHintSearch>();
         Container.Add<MergeBoardHintManager>().Eager();

@@ -19,7 +19,7 @@ public sealed partial class MergeBoardTracker
             ["payload"] = transaction.Payload,
         });
 
-    /// <param name="payment">None when it was free.</param>
+    /// <summary>The player didn't want to wait. Without a payment it was free.</summary>
     public void SpeedUp(
         MergeItemRecord factory,
         MergeFactoryRecipeReference recipe,

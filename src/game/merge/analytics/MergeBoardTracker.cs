@@ -1,8 +1,6 @@
 using Core.Analytics;
 using Core.Items;
-using Game.Merge.Configs;
 using Game.Merge.Data;
-using Game.Merge.Events;
 
 namespace Game.Merge.Analytics;
 

@@ -1,3 +1,4 @@
+using Bank;
 using Core.Common.Scopes;
 using Core.Items;
 using Game.Merge.Configs;
@@ -42,7 +43,7 @@ public sealed partial class MergeBoardManager
         var payment = cost > 0 ? new Transaction(new ConsumablePack(ItemConfig.Coin, -cost), "factory_speedup") : null;
         if (payment is not null && !ItemManager.Apply(payment))
         {
-            OpenBank();
+            OpenBank(BankPopupModel.COIN);
             return;
         }
 

@@ -123,31 +123,24 @@ public sealed class MergeInventoryMediator : IDisposable
 
     private async Flow RunInventory(CancellationToken token)
     {
-        HintManager.AddHintLock();
-        try
+        using var hintLock = HintManager.HoldHints();
+        while (!token.IsCancellationRequested)
         {
-            while (!token.IsCancellationRequested)
+            var model = _currentModel = new InventoryPopupModel(
+                InventoryRecord.InventorySize, MergeRecord.Inventory, CalcPriceForClosedItem())
             {
-                _currentModel = new InventoryPopupModel(
-                    InventoryRecord.InventorySize, MergeRecord.Inventory, CalcPriceForClosedItem())
-                {
-                    MoveToField = OnMoveToField,
-                    UnlockItem = OnUnlockCell,
-                };
-                await WindowManager.Show(_currentModel).HideCompletion;
-                if (!_currentModel.IsOpenBank)
-                {
-                    return;
-                }
-
-                // After shopping the player finds the inventory open again.
-                var source = $"{GameStateContext.AnalyticsSource}_merge";
-                await BankMediator.ShowImmediate(new BankPopupModel(source, BankPopupModel.COIN)).HideCompletion;
+                MoveToField = OnMoveToField,
+                UnlockItem = OnUnlockCell,
+            };
+            await WindowManager.Show(model).HideCompletion;
+            if (!model.IsOpenBank)
+            {
+                return;
             }
-        }
-        finally
-        {
-            HintManager.RemoveHintLock();
+
+            // After shopping the player finds the inventory open again.
+            var source = $"{GameStateContext.AnalyticsSource}_merge";
+            await BankMediator.ShowImmediate(new BankPopupModel(source, BankPopupModel.COIN)).HideCompletion;
         }
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Core.UI.Components;
 using Engine.Assets;
 using Engine.Ui;

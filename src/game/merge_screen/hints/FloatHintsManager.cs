@@ -1,17 +1,62 @@
 using System.Numerics;
+using Core.Common;
+using Core.Common.Components;
 using Engine.Ui;
+using Game.Merge.UI;
 
 namespace Game.Common;
 
-/// <summary>Shows short texts that rise and fade.</summary>
+/// <summary>Shows short texts that rise and fade, as many at once as are asked for.</summary>
 public sealed class FloatHintsManager : Component
 {
+    private readonly Pool _pool = new();
+
+    // What is being shown at which place.
+    private readonly HashSet<(Transform Target, string Message)> _targets = [];
+
     public static FloatHintsManager Build(Ui place) => place.Add<FloatHintsManager>();
 
-    public Flow Show(string message, CancellationToken token = default) => Flow.Completed;
+    /// <summary>Shows the text in the middle. Ends when it is gone.</summary>
+    public Flow Show(string message, CancellationToken token = default) => ShowAt(message, Transform.Position, token);
 
-    public Flow ShowAt(string message, Vector3 position, CancellationToken token = default) => Flow.Completed;
+    public async Flow ShowAt(string message, Vector3 position, CancellationToken token = default)
+    {
+        var hint = await _pool.Spawn(FloatHintText.TEMPLATE, Transform, token);
+        if (hint is null)
+        {
+            token.ThrowIfCancellationRequested();
+            throw new InvalidOperationException($"Pool spawn: {FloatHintText.TEMPLATE}");
+        }
+
+        try
+        {
+            ContainerContext.Instance.InjectSceneObject(hint);
+            hint.Transform.Position = position;
+            await hint.Get<FloatHintText>()!.Show(message).AttachToken(token);
+        }
+        finally
+        {
+            _pool.Despawn(hint);
+        }
+    }
 
     /// <summary>Shows the text at a target, unless it is there already.</summary>
-    public Flow ShowWithLinking(string message, Transform target, CancellationToken token = default) => Flow.Completed;
+    public async Flow ShowWithLinking(string message, Transform target, CancellationToken token = default)
+    {
+        if (!_targets.Add((target, message)))
+        {
+            return;
+        }
+
+        try
+        {
+            await ShowAt(message, target.Position, token);
+        }
+        finally
+        {
+            _targets.Remove((target, message));
+        }
+    }
+
+    protected override void OnDestroy() => _pool.Destroy();
 }

@@ -18,18 +18,12 @@ public static class Panels
     /// Makes the element a whole window: a dim veil, a framed page with a title on a ribbon, a close button. Goes on with
     /// the page's free area.
     /// </summary>
-    public static Ui Window(this Ui ui, LocalizationText title, float width, float height)
-    {
-        var body = ui.WindowBody(width, height).Image("ui/panel_window");
-        var page = body.Child("Page").Fill(
-            left: 40 * Sizes.Unit, top: 64 * Sizes.Unit, right: 40 * Sizes.Unit, bottom: 36 * Sizes.Unit);
-        var ribbon = body.Child("Ribbon").Anchor(0.5f, 1).Pivot(0.5f, 1).At(0, RibbonRise)
-            .Size(width - (80 * Sizes.Unit), RibbonHeight).Image("ui/ribbon_title");
-        ribbon.Child("Title").Fill(left: RibbonHeight, right: RibbonHeight, bottom: RibbonHeight * 0.2f).Title(title);
-        body.Child("Close").Anchor(1, 1).At(-17 * Sizes.Unit, -18 * Sizes.Unit)
-            .RoundButton(Paint.Red, "ui/icon_close", diameter: 70 * Sizes.Unit).ClosesWindow();
-        return page;
-    }
+    public static Ui Window(this Ui ui, LocalizationText title, float width, float height) =>
+        ui.Window(title, width, height, out _);
+
+    /// <summary>The same for a window whose title depends on what it shows.</summary>
+    public static Ui Window(this Ui ui, float width, float height, out LocalizationModule title) =>
+        ui.Window(default, width, height, out title);
 
     /// <summary>Fills the screen with the sea, whatever its shape; what doesn't fit is cut off at the sides.</summary>
     public static Ui Backdrop(this Ui ui)
@@ -46,4 +40,18 @@ public static class Panels
 
     /// <summary>A shallow tray in a card or window, as for an item.</summary>
     public static Ui Inset(this Ui ui) => ui.Image("ui/panel_inset");
+
+    private static Ui Window(this Ui ui, LocalizationText title, float width, float height, out LocalizationModule titleModule)
+    {
+        var body = ui.WindowBody(width, height).Image("ui/panel_window");
+        var page = body.Child("Page").Fill(
+            left: 40 * Sizes.Unit, top: 64 * Sizes.Unit, right: 40 * Sizes.Unit, bottom: 36 * Sizes.Unit);
+        var ribbon = body.Child("Ribbon").Anchor(0.5f, 1).Pivot(0.5f, 1).At(0, RibbonRise)
+            .Size(width - (80 * Sizes.Unit), RibbonHeight).Image("ui/ribbon_title");
+        titleModule = ribbon.Child("Title").Fill(left: RibbonHeight, right: RibbonHeight, bottom: RibbonHeight * 0.2f)
+            .Title(title).Get<LocalizationModule>();
+        body.Child("Close").Anchor(1, 1).At(-17 * Sizes.Unit, -18 * Sizes.Unit)
+            .RoundButton(Paint.Red, "ui/icon_close", diameter: 70 * Sizes.Unit).ClosesWindow();
+        return page;
+    }
 }

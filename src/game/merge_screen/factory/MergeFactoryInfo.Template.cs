@@ -1,0 +1,47 @@
+using Core.UI.Components;
+using Core.UI.StateView;
+using Engine.Text;
+using Game.Look;
+using Timer = Core.UI.Components.Timer;
+
+namespace Game.Merge.UI;
+
+public sealed partial class MergeFactoryInfo
+{
+    public static SceneObject Build()
+    {
+        var panel = InfoPanels.New("Factory").States(Recipe, Progress, ProgressFree, Finished, Undefined);
+        var recipe = panel.PictureLine().ShownIn(Recipe);
+        var ingredients = recipe.Child("Ingredients").Horizontal(2 * Sizes.Unit);
+        recipe.Sign("ui/icon_arrow");
+        var result = recipe.SmallItem("Result");
+
+        var progress = panel.PictureLine().ShownIn(Progress, ProgressFree);
+        var progressItem = progress.SmallItem("Product");
+        var timer = progress.Child("Timer").Size(200 * Sizes.Unit, 42 * Sizes.Unit)
+            .Text("", Sizes.CardTitle, Inks.Ink).AlignText(TextAlign.Start);
+
+        var finished = panel.PictureLine().ShownIn(Finished);
+        var produced = finished.SmallItem("Product");
+        finished.Child("Text").Size(400 * Sizes.Unit, 42 * Sizes.Unit).Note("ui.merge.factory.finished");
+        panel.Line().Note("ui.merge.factory.undefined").ShownIn(Undefined);
+
+        var info = panel.Element.Add(new MergeFactoryInfo
+        {
+            StateView = panel.Get<StateViewContainer>(),
+            IngredientsList = ingredients.Element.Add(new ListView { Element = MergeFactoryIngredientView.TEMPLATE }),
+            ResultItem = result.Get<ItemView>(),
+            ProgressItem = progressItem.Get<ItemView>(),
+            ProducedItem = produced.Get<ItemView>(),
+            Timer = timer.Add<Timer>(),
+        });
+        panel.WideButton("Free").ShownIn(ProgressFree)
+            .GreenButton("ui.merge.factory.speedup", info.SpeedUp, InfoPanels.WIDE, InfoPanels.HIGH);
+        var paid = panel.WideButton("Paid").ShownIn(Progress)
+            .GoldButton(default, info.SpeedUp, InfoPanels.WIDE, InfoPanels.HIGH);
+        paid.Child("Coin").Anchor(0.27f, 0.53f).Size(40 * Sizes.Unit, 40 * Sizes.Unit).Icon("items/coin");
+        info.SpeedUpCost = paid.Child("Cost").Fill(left: InfoPanels.WIDE * 0.42f, right: 12 * Sizes.Unit, bottom: 5 * Sizes.Unit)
+            .Number(Sizes.Counter, Inks.ProgressRim).Get<Label>();
+        return panel;
+    }
+}

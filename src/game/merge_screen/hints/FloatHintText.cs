@@ -1,0 +1,22 @@
+using Core.Common.Animations;
+using Core.UI.Components;
+
+namespace Game.Merge.UI;
+
+/// <summary>A short text that rises and fades.</summary>
+public sealed partial class FloatHintText : Component
+{
+    private const string ShowTrigger = "show";
+    private const string End = "floatHintEnd";
+
+    private AnimatorAsyncProxy AnimatorProxy { get; init; } = null!;
+
+    private LocalizationModule Text { get; init; } = null!;
+
+    /// <summary>Ends when the text is gone.</summary>
+    public Flow Show(string key)
+    {
+        Text.UpdateKey(key);
+        return AnimatorProxy.SetTrigger(ShowTrigger, End, DestroyToken);
+    }
+}

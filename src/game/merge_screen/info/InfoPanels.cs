@@ -1,0 +1,65 @@
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Merge.UI;
+
+/// <summary>
+/// What the panels about selected items have in common: a line below the item's name, and room for two buttons or a wide
+/// one at the right end.
+/// </summary>
+internal static class InfoPanels
+{
+    /// <summary>Where texts begin, beside the item.</summary>
+    public const float LEFT = 108 * Sizes.Unit;
+
+    /// <summary>Room at the right end that belongs to buttons.</summary>
+    public const float RIGHT = 220 * Sizes.Unit;
+
+    /// <summary>A round button's diameter.</summary>
+    public const float BUTTON = 60 * Sizes.Unit;
+
+    /// <summary>A wide button's size.</summary>
+    public const float WIDE = 132 * Sizes.Unit;
+    public const float HIGH = 64 * Sizes.Unit;
+
+    private const float LineHeight = 42 * Sizes.Unit;
+
+    /// <summary>Nothing is selected.</summary>
+    public static SceneObject BuildEmpty()
+    {
+        var panel = New("Empty");
+        panel.Child("Text").Fill(24 * Sizes.Unit, 0, 24 * Sizes.Unit, 0).Note("ui.merge.item.info.none").AlignText(TextAlign.Center);
+        return panel;
+    }
+
+    /// <summary>The item lies in fog.</summary>
+    public static SceneObject BuildHidden()
+    {
+        var panel = New("Hidden");
+        panel.Line().Note("ui.merge.item.info.hidden");
+        return panel;
+    }
+
+    public static Ui New(string name) => Ui.New(name).Fill();
+
+    /// <summary>The line below the name.</summary>
+    public static Ui Line(this Ui panel) => panel.Child("Line").Fill(LEFT, 48 * Sizes.Unit, RIGHT, 10 * Sizes.Unit);
+
+    /// <summary>The same for small pictures side by side.</summary>
+    public static Ui PictureLine(this Ui panel) => panel.Line().Horizontal(6 * Sizes.Unit, align: Align.MiddleLeft);
+
+    /// <summary>An item in a line.</summary>
+    public static Ui SmallItem(this Ui line, string name) => line.Child(name).Size(LineHeight, LineHeight).Item();
+
+    /// <summary>A sign between items.</summary>
+    public static Ui Sign(this Ui line, string picture) => line.Child(picture).Size(LineHeight * 0.55f, LineHeight * 0.55f).Icon(picture);
+
+    /// <summary>Place of the button at the right end, or of the one before it.</summary>
+    public static Ui Button(this Ui panel, string name, int fromRight = 0) =>
+        panel.Child(name).Anchor(1, 0.5f).At(-(46 + (68 * fromRight)) * Sizes.Unit, 0);
+
+    /// <summary>Place of a wide button at the right end.</summary>
+    public static Ui WideButton(this Ui panel, string name) =>
+        panel.Child(name).Anchor(1, 0.5f).At((-WIDE / 2) - (14 * Sizes.Unit), 0);
+}

@@ -1,0 +1,122 @@
+using Core.Items;
+using Game.Merge.Data;
+using Game.Merge.Extensions;
+
+namespace Game.Merge.UI;
+
+/// <summary>What the panel shows for each kind of item.</summary>
+public sealed partial class ItemInfoTooltip
+{
+    // Shown in the place of whatever lies in the fog.
+    private static readonly ItemReference HiddenItem = new("Common/Items/Fog");
+
+    private async Flow LoadItem(MergeItemRecord item, CancellationToken token)
+    {
+        var reference = item.IsHidden() ? HiddenItem : item.Reference;
+        _itemData = await reference.Load(token);
+        if (token.IsCancellationRequested || _itemData is null)
+        {
+            return;
+        }
+
+        _chain = Context.Config.GetChain(reference);
+        Icon.Item = reference;
+        var isPlain = _chain is null or { IsDummy: true };
+        SetTitle(_itemData.Name, isPlain ? 0 : _chain!.GetIndex(reference) + 1);
+        if (item.HasComponent<InventoryItemComponent>())
+        {
+            InfoButton.SetActive(false);
+            return;
+        }
+
+        ShowAmount(item);
+        ShowPanel(BuildPanel(item));
+        if (item.HasComponent<StorageItemComponent>() || item.HasComponent<BoosterItemComponent>() || _chain?.IsDummy == true)
+        {
+            InfoButton.SetActive(false);
+        }
+    }
+
+    private SceneObject BuildPanel(MergeItemRecord item)
+    {
+        if (item.GetComponent<StorageItemComponent>() is { } storage)
+        {
+            if (storage.Amount < 1)
+            {
+                AddTitleValue("ui.merge.item.info.empty");
+            }
+
+            return MergeStorageInfo.Build();
+        }
+
+        if (item.IsHidden())
+        {
+            return InfoPanels.BuildHidden();
+        }
+
+        if (item.HasComponent<LootboxItemComponent>())
+        {
+            return MergeLootBoxInfo.Build();
+        }
+
+        if (item.HasComponent<BoosterItemComponent>())
+        {
+            return BoosterInfo.Build();
+        }
+
+        if (item.HasComponent<FactoryItemComponent>())
+        {
+            return MergeFactoryInfo.Build();
+        }
+
+        if (item.Id < 0)
+        {
+            SetTitle("ui.merge.item.info.removed");
+            return MergeUndoItemInfo.Build();
+        }
+
+        return MergeItemInfo.Build();
+    }
+
+    private void ShowRestricted(MergeItemRecord item)
+    {
+        RestrictedCellView.Model = new MergeRestrictedContentModel(item, item.GetComponent<RestrictedItemComponent>()!);
+        RestrictedCellView.SceneObject.SetActive(true);
+        SetTitle("ui.merge.item.locked.title");
+        InfoButton.SetActive(false);
+        ShowPanel(MergeRestrictedCellInfo.Build());
+    }
+
+    private void ShowPanel(SceneObject panel)
+    {
+        _content = panel;
+        Container.InjectTree(panel);
+        panel.Transform.SetParent(InfoContainer, keepWorldPlace: false);
+        if (_item is not null && panel.Get<IMergeItemInfo>() is { } info)
+        {
+            info.Item = _item;
+        }
+    }
+
+    private void ShowAmount(MergeItemRecord item)
+    {
+        if (item.GetComponent<StorageItemComponent>() is { } storage)
+        {
+            StorageCounterView.UpdateCount(storage.Amount);
+        }
+    }
+
+    private void ClearContent()
+    {
+        _content?.Destroy();
+        _content = null;
+        CancelAndDispose(ref _cancellationTokenSource);
+        _itemData = null;
+        _chain = null;
+        _components.Clear();
+        Icon.Item = null;
+        SetTitle(null);
+        StorageCounterView.Clear();
+        RestrictedCellView.SceneObject.SetActive(false);
+    }
+}

@@ -1,0 +1,42 @@
+using Core.Localization;
+using Engine.Text;
+
+namespace Game.Merge.UI;
+
+/// <summary>The title: an item's name, and what belongs to it.</summary>
+public sealed partial class ItemInfoTooltip : ILocalizable
+{
+    private readonly List<LocalizationText> _titleLocalizeKeys = [];
+
+    private Label Title { get; init; } = null!;
+
+    [Inject(Optional = true)]
+    private ILocalizationManager? LocalizationManager { get; set; }
+
+    public void Localize() => Title.Text = string.Concat(
+        _titleLocalizeKeys.Select(text => LocalizationManager?.Localize(text.Key, text.Parameters) + " "));
+
+    /// <param name="key">None empties the title.</param>
+    /// <param name="level">Shown if it is above 0.</param>
+    private void SetTitle(string? key, int level = 0)
+    {
+        _titleLocalizeKeys.Clear();
+        if (key is not null)
+        {
+            _titleLocalizeKeys.Add(key);
+        }
+
+        if (level > 0)
+        {
+            _titleLocalizeKeys.Add(new LocalizationText("ui.merge.item.tooltip.info.level", level));
+        }
+
+        Localize();
+    }
+
+    private void AddTitleValue(string key)
+    {
+        _titleLocalizeKeys.Add(key);
+        Localize();
+    }
+}

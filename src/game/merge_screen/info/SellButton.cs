@@ -1,0 +1,45 @@
+using Core.Items;
+using Core.UI.Components;
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Merge.UI;
+
+/// <summary>A button with a price on it. Without a price there is no button.</summary>
+public sealed class SellButton : Component
+{
+    private ConsumablePack? _pack;
+
+    public IPack? SellPrice
+    {
+        get => _pack;
+        set => Setup(value);
+    }
+
+    private ItemView Icon { get; init; } = null!;
+
+    private Label Price { get; init; } = null!;
+
+    public static SellButton Build(Ui place, Action onClick, float width, float height)
+    {
+        place.GoldButton(default, onClick, width, height);
+        var icon = place.Child("Icon").Anchor(0.27f, 0.53f).Size(height * 0.62f, height * 0.62f).Item();
+        var price = place.Child("Price").Fill(left: width * 0.42f, right: height * 0.2f, bottom: height * 0.08f)
+            .Number(height * 0.38f, Inks.ProgressRim);
+        return place.Element.Add(new SellButton { Icon = icon.Get<ItemView>(), Price = price.Get<Label>() });
+    }
+
+    public void Setup(IPack? pack)
+    {
+        _pack = pack as ConsumablePack;
+        SetActive(_pack is not null);
+        if (_pack is not null)
+        {
+            Icon.Item = _pack.Reference;
+            Price.Text = $"{_pack.Amount}";
+        }
+    }
+
+    public void SetActive(bool state) => SceneObject.SetActive(state);
+}

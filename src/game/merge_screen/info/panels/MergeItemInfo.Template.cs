@@ -1,0 +1,32 @@
+using Core.UI.Components;
+using Core.UI.StateView;
+using Game.Look;
+
+namespace Game.Merge.UI;
+
+public sealed partial class MergeItemInfo
+{
+    public static SceneObject Build()
+    {
+        var panel = InfoPanels.New("Item").States(Dummy, MaxedOut, MaxedOutBonus, MergeRecipe);
+        panel.Line().Note("ui.merge.item.info.maxed").ShownIn(MaxedOut);
+        panel.Line().Note("ui.merge.item.info.maxed_bonus").ShownIn(MaxedOutBonus);
+        var recipe = panel.PictureLine().ShownIn(MergeRecipe);
+        var first = recipe.SmallItem("First");
+        recipe.Sign("ui/icon_plus");
+        var second = recipe.SmallItem("Second");
+        recipe.Sign("ui/icon_arrow");
+        var result = recipe.SmallItem("Result");
+        var info = panel.Element.Add(new MergeItemInfo
+        {
+            SourceItem1 = first.Get<ItemView>(),
+            SourceItem2 = second.Get<ItemView>(),
+            ResultItem = result.Get<ItemView>(),
+            StateView = panel.Get<StateViewContainer>(),
+        });
+        info.TrashButton = panel.Button("Trash").RoundButton(Paint.Red, "ui/icon_trash", info.TrashItem, InfoPanels.BUTTON);
+        info.SearchButton = SearchButton.Build(panel.Button("Search", fromRight: 1));
+        info.UnlockButton = SellButton.Build(panel.WideButton("Unlock"), info.UnlockItem, InfoPanels.WIDE, InfoPanels.HIGH);
+        return panel;
+    }
+}

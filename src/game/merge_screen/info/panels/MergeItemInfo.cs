@@ -1,0 +1,108 @@
+using Core.Items;
+using Core.UI.Components;
+using Core.UI.StateView;
+using Game.Merge.Configs;
+using Game.Merge.Data;
+using Game.Merge.Events;
+using Game.Merge.Extensions;
+using Game.Search;
+using PlayerItems = Game.Items.ItemConfig;
+
+namespace Game.Merge.UI;
+
+/// <summary>What an ordinary item becomes. It can be thrown away, searched for or, under a net, bought free.</summary>
+public sealed partial class MergeItemInfo : Component, IMergeItemInfo
+{
+    private const string Dummy = "Dummy";
+    private const string MaxedOut = "MaxedOut";
+    private const string MaxedOutBonus = "MaxedOutBonus";
+    private const string MergeRecipe = "MergeRecipe";
+
+    private MergeItemRecord? _item;
+    private MergeChainConfig? _chainConfig;
+
+    public MergeItemRecord Item
+    {
+        set => Setup(value);
+    }
+
+    private ItemView SourceItem1 { get; init; } = null!;
+
+    private ItemView SourceItem2 { get; init; } = null!;
+
+    private ItemView ResultItem { get; init; } = null!;
+
+    private StateViewContainer StateView { get; init; } = null!;
+
+    private SceneObject TrashButton { get; set; } = null!;
+
+    private SellButton UnlockButton { get; set; } = null!;
+
+    private SearchButton SearchButton { get; set; } = null!;
+
+    [Inject]
+    private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private ItemCostManager ItemCostManager { get; set; } = null!;
+
+    [Inject]
+    private PlayerItems ItemConfig { get; set; } = null!;
+
+    public void UpdateItem(MergeItemRecord item)
+    {
+        _item = item;
+        CheckButtons(item);
+    }
+
+    private void Setup(MergeItemRecord item)
+    {
+        if (item == _item)
+        {
+            return;
+        }
+
+        _item = item;
+        _chainConfig = Context.Config.GetChain(item.Reference);
+        ShowFuture(item.Reference);
+        CheckButtons(item);
+    }
+
+    private void ShowFuture(ItemReference item)
+    {
+        if (_chainConfig is null or { IsDummy: true })
+        {
+            StateView.State = Dummy;
+            return;
+        }
+
+        if (_chainConfig.Stages.ElementAtOrDefault(_chainConfig.GetIndex(item) + 1) is not { } next)
+        {
+            StateView.State = Context.Config.MergeBoard.IsBonusItem(item) ? MaxedOutBonus : MaxedOut;
+            return;
+        }
+
+        StateView.State = MergeRecipe;
+        SourceItem1.Item = item;
+        SourceItem2.Item = item;
+        ResultItem.Item = next.Item;
+    }
+
+    private void CheckButtons(MergeItemRecord item)
+    {
+        var isOrdinary = _chainConfig is { IsDummy: false } && !Context.Config.MergeBoard.IsBonusItem(item.Reference);
+        var isLocked = item.IsLocked();
+        UnlockButton.SellPrice = isOrdinary && isLocked
+            ? new ConsumablePack(ItemConfig.Coin, ItemCostManager.GetUnlockPrice(item.Reference))
+            : null;
+        TrashButton.SetActive(isOrdinary && !isLocked && Context.AssetsConfig?.LockToTrashItems != true);
+        SearchButton.SetItem(isOrdinary && !isLocked ? item.Reference : null, SearchSource.ITEM_TOOLTIP);
+    }
+
+    private void TrashItem() => Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.TRASH, _item));
+
+    private void UnlockItem() => Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.UNLOCK, _item));
+}

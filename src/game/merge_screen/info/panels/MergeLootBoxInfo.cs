@@ -1,0 +1,53 @@
+using Core.Common.Components;
+using Engine.Text;
+using Game.Look;
+using Game.Merge.Data;
+using Game.Merge.Events;
+
+namespace Game.Merge.UI;
+
+/// <summary>How many items a lootbox still drops.</summary>
+public sealed class MergeLootBoxInfo : ComponentListener, IMergeItemInfo
+{
+    private MergeItemRecord? _item;
+
+    public MergeItemRecord Item
+    {
+        set => UpdateItem(value);
+    }
+
+    private Label CurrValue { get; init; } = null!;
+
+    private Label MaxValue { get; init; } = null!;
+
+    public static SceneObject Build()
+    {
+        var panel = InfoPanels.New("Lootbox");
+        panel.Line().Note("ui.merge.lootbox.info");
+        var count = panel.WideButton("Left").Size(InfoPanels.WIDE, InfoPanels.HIGH);
+        var current = count.Child("Current").Fill(right: InfoPanels.WIDE / 2).Text("", Sizes.Title, Inks.Ink).AlignText(TextAlign.End);
+        var maximum = count.Child("Maximum").Fill(left: InfoPanels.WIDE / 2).Text("", Sizes.Heading, Inks.SoftInk).AlignText(TextAlign.Start);
+        return panel.Element.Add(new MergeLootBoxInfo
+        {
+            CurrValue = current.Get<Label>(),
+            MaxValue = maximum.Get<Label>(),
+        }).SceneObject;
+    }
+
+    public void UpdateItem(MergeItemRecord item)
+    {
+        _item = item;
+        var lootbox = item.GetComponent<LootboxItemComponent>()!;
+        CurrValue.Text = $"{lootbox.Amount}";
+        MaxValue.Text = $"/{lootbox.MaxAmount}";
+    }
+
+    [EventHandler(MergeItemEvent.UPDATED)]
+    private void OnItemUpdated(MergeItemRecord item)
+    {
+        if (item == _item)
+        {
+            UpdateItem(item);
+        }
+    }
+}

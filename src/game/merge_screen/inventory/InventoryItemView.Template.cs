@@ -1,0 +1,29 @@
+using Core.UI.Components;
+using Core.UI.StateView;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Merge.UI;
+
+public sealed partial class InventoryItemView
+{
+    public const float SIZE = 100 * Sizes.Unit;
+
+    public static InventoryItemView Build(Ui place)
+    {
+        place.States(EMPTY, FULL, CLOSED, HIDE);
+        var tray = place.Child("Tray").ShownIn(EMPTY, FULL, CLOSED);
+        var item = tray.ItemTray(SIZE);
+        item.ShownIn(FULL);
+        place.Child("Padlock").Anchor(0.5f, 0.64f).Size(SIZE * 0.52f, SIZE * 0.52f).Icon("items/padlock").ShownIn(CLOSED);
+        var view = place.Element.Add(new InventoryItemView
+        {
+            States = place.Get<StateViewContainer>(),
+            ItemView = item.Get<ItemView>(),
+        });
+        tray.Button(view.OnItemClick);
+        view.UnlockButton = SellButton.Build(
+            place.Child("Unlock").Anchor(0.5f, 0.2f), view.OnUnlockItemClick, SIZE * 0.94f, SIZE * 0.42f);
+        return view;
+    }
+}

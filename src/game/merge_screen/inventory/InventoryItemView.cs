@@ -1,0 +1,54 @@
+using Core.UI.Components;
+using Core.UI.StateView;
+
+namespace Game.Merge.UI;
+
+/// <summary>One slot of the inventory window.</summary>
+public sealed partial class InventoryItemView : ListViewComponent<InventoryItemModel>
+{
+    public const string EMPTY = "empty";
+    public const string FULL = "full";
+    public const string CLOSED = "closed";
+    public const string HIDE = "hide";
+
+    /// <summary>The player wants the item back.</summary>
+    public Action<InventoryItemModel>? ItemClick { get; set; }
+
+    /// <summary>The player wants to buy the slot.</summary>
+    public Action<InventoryItemModel>? UnlockCellClick { get; set; }
+
+    private StateViewContainer States { get; init; } = null!;
+
+    private ItemView ItemView { get; init; } = null!;
+
+    private SellButton UnlockButton { get; set; } = null!;
+
+    public override Flow Initialize()
+    {
+        UpdateView();
+        return Flow.Completed;
+    }
+
+    public void UpdateView()
+    {
+        ItemView.Item = Model.IsHide ? null : Model.Reference;
+        UnlockButton.SellPrice = Model.Price;
+        States.State = Model switch
+        {
+            { IsHide: true } => HIDE,
+            { Reference: not null } => FULL,
+            { Price: not null } => CLOSED,
+            _ => EMPTY,
+        };
+    }
+
+    private void OnItemClick()
+    {
+        if (Model.Reference is not null)
+        {
+            ItemClick?.Invoke(Model);
+        }
+    }
+
+    private void OnUnlockItemClick() => UnlockCellClick?.Invoke(Model);
+}

@@ -1,0 +1,43 @@
+using Core.UI.Components;
+using Engine.Assets;
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Merge.UI;
+
+[Template(LootboxInfoPopupModel.TEMPLATE)]
+public sealed partial class LootboxInfoPopup
+{
+    private static SceneObject Build()
+    {
+        const int Columns = 7;
+        const int Rows = 2;
+        const float Drop = 88 * Sizes.Unit;
+        const float Head = 124 * Sizes.Unit;
+        const float Line = 40 * Sizes.Unit;
+        var window = Ui.New("LootboxInfoPopup");
+        var page = window.Window(800 * Sizes.Unit, 530 * Sizes.Unit, out var title);
+
+        var head = page.Child("Head").Dock(Edge.Top, Head);
+        var kinds = head.Child("Lootboxes").Fill(right: 300 * Sizes.Unit).Horizontal(Sizes.Gap, align: Align.MiddleLeft);
+        var building = head.Child("Building").Anchor(1, 0.5f).Pivot(1, 0.5f).Size(Head, Head);
+        building.Element.Add<Image>().KeepsAspect = true;
+        var left = head.Child("Left in it").Anchor(1, 0.5f).Pivot(1, 0.5f).At(-Head, 0).Size(170 * Sizes.Unit, Line);
+        var amount = left.Child("Amount").Fill(right: 85 * Sizes.Unit).Text("", Sizes.Title, Inks.Ink).AlignText(TextAlign.End);
+        var maxAmount = left.Child("Maximum").Fill(left: 87 * Sizes.Unit).Text("", Sizes.Heading, Inks.SoftInk).AlignText(TextAlign.Start);
+
+        page.Child("Inside").Dock(Edge.Top, Line).At(0, -Head - Sizes.Gap).Heading("ui.merge.lootbox.info.inside");
+        var drops = page.Child("Items").Fill(top: Head + Sizes.Gap + Line + Sizes.SmallGap)
+            .Grid(Drop, Drop, Sizes.SmallGap, Columns, align: Align.UpperCenter);
+        return window.Element.Add(new LootboxInfoPopup
+        {
+            Title = title,
+            LootboxChain = kinds.Element.Add(new ListView { Element = LootboxChainItemView.TEMPLATE }),
+            LootboxItems = [.. Enumerable.Range(0, Columns * Rows).Select(i => MergeLootBoxItemInfo.Build(drops.Child($"Item {i}"), Drop))],
+            AmountLabel = amount.Get<Label>(),
+            MaxAmountLabel = maxAmount.Get<Label>(),
+            BuildingIcon = building.Get<Image>(),
+        }).SceneObject;
+    }
+}

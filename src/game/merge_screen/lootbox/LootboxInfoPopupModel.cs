@@ -1,0 +1,14 @@
+using Core.UI.Components.Window;
+using Game.Merge.Data;
+
+namespace Game.Merge.UI;
+
+/// <summary>The lootbox on the board that the player asks about.</summary>
+public sealed class LootboxInfoPopupModel(MergeItemRecord itemRecord) : WindowModel(TEMPLATE)
+{
+    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/LootboxInfoPopup";
+
+    public MergeItemRecord ItemRecord { get; } = itemRecord;
+
+    public LootboxItemComponent LootboxComponent { get; } = itemRecord.GetComponent<LootboxItemComponent>()!;
+}

@@ -1,0 +1,90 @@
+using Core.UI.Components;
+using Core.UI;
+using Core.UI.StateView;
+using Engine.Assets;
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Merge.UI;
+
+public sealed partial class ItemInfoPopup
+{
+    private const int Columns = 4;
+    private const float Width = 760 * Sizes.Unit;
+    private const float Height = 556 * Sizes.Unit;
+    private const float ItemSize = 132 * Sizes.Unit;
+    private const float SourceSize = 88 * Sizes.Unit;
+    private const float BesideItem = ItemSize + Sizes.Padding;
+
+    private static SceneObject Build(bool hasSource = false, bool hasBonus = false, bool hasSearch = false)
+    {
+        var window = Ui.New("ItemInfoPopup");
+        var page = window.Window(Width, Height + (hasSearch ? Sizes.ButtonHeight + Sizes.Gap : 0), out var title);
+        window.Get<UIContainer>().Close!.SceneObject.Add<Anchor>().SetId(CLOSE_BUTTON_ANCHOR);
+
+        var head = page.Child("Head").Dock(Edge.Top, ItemSize);
+        var item = head.Child("Item").Anchor(0, 0.5f).Pivot(0, 0.5f).ItemTray(ItemSize);
+        var level = head.Child("Level").Dock(Edge.Top, hasBonus ? 44 * Sizes.Unit : ItemSize).Heading("ui.merge.item.info.level");
+        level.AlignText(TextAlign.Start);
+        level.Fill(left: BesideItem, right: hasSource ? 300 * Sizes.Unit : 0, bottom: hasBonus ? ItemSize - (44 * Sizes.Unit) : 0);
+        var chain = page.Child("Chain").Dock(Edge.Top, 0).At(0, -ItemSize - Sizes.Padding)
+            .Grid(MergeChainItemView.SIZE, MergeChainItemView.SIZE, MergeChainItemView.GAP, Columns, align: Align.UpperCenter)
+            .Fit(width: false);
+        var popup = new ItemInfoPopup
+        {
+            Title = title,
+            ItemView = item.Get<ItemView>(),
+            ItemLevel = level.Get<LocalizationModule>(),
+            ChainList = chain.Element.Add(new ListView { Element = MergeChainItemView.TEMPLATE }),
+            StorageItemView = hasSource ? BuildSource(head) : null,
+            Description = hasBonus ? BuildDescription(head) : null,
+        };
+        if (hasSearch)
+        {
+            popup.SearchButton = BuildSearch(page, popup.OnSearchClick);
+        }
+
+        return window.Element.Add(popup).SceneObject;
+    }
+
+    private static ItemView BuildSource(Ui head)
+    {
+        head.Child("Comes from").Anchor(1, 0.5f).Pivot(1, 0.5f).At(-SourceSize - Sizes.Gap, 0).Size(190 * Sizes.Unit, ItemSize)
+            .Note("ui.merge.item.info.source").AlignText(TextAlign.End);
+        return head.Child("Source").Anchor(1, 0.5f).Pivot(1, 0.5f).ItemTray(SourceSize).Get<ItemView>();
+    }
+
+    private static LocalizationModule BuildDescription(Ui head) => head.Child("Description")
+        .Fill(left: BesideItem, top: 48 * Sizes.Unit).Body().AlignText(TextAlign.Start, VerticalAlign.Top).Get<LocalizationModule>();
+
+    private static StateViewContainer BuildSearch(Ui page, Action onClick)
+    {
+        var search = page.Child("Search").Anchor(0.5f, 0).Pivot(0.5f, 0).Size(Sizes.ButtonWidth, Sizes.ButtonHeight).States(Normal, Disabled);
+        search.Child("Can").BlueButton("ui.merge.item.search", onClick).ShownIn(Normal);
+        search.Child("Can't").GreyButton("ui.merge.item.search").ShownIn(Disabled);
+        search.Add<Anchor>().SetId(SEARCH_BUTTON_ANCHOR);
+        return search.Get<StateViewContainer>();
+    }
+
+    /// <summary>About an item that comes out of a storage.</summary>
+    [Template(ItemInfoPopupModel.ITEM)]
+    private static class ItemTemplate
+    {
+        private static SceneObject Build() => ItemInfoPopup.Build(hasSource: true, hasSearch: true);
+    }
+
+    /// <summary>About an item that the player uses up.</summary>
+    [Template(ItemInfoPopupModel.BONUS_ITEM)]
+    private static class BonusItemTemplate
+    {
+        private static SceneObject Build() => ItemInfoPopup.Build(hasBonus: true);
+    }
+
+    /// <summary>About an item that a factory makes.</summary>
+    [Template(ItemInfoPopupModel.FACTORY_CHAIN)]
+    private static class FactoryChainTemplate
+    {
+        private static SceneObject Build() => ItemInfoPopup.Build(hasSource: true);
+    }
+}

@@ -1,0 +1,150 @@
+using Core.Items;
+using Core.UI.Components;
+using Core.UI.Components.Window;
+using Core.UI.StateView;
+using Game.Merge.Configs;
+using Game.Merge.Events;
+using Game.Merge.MergeHints;
+using Game.Search;
+using PlayerItems = Game.Items.ItemConfig;
+
+namespace Game.Merge.UI;
+
+/// <summary>Explains an item: all stages of its chain, where the chain begins, and what a bonus item gives.</summary>
+public sealed partial class ItemInfoPopup : Window<ItemInfoPopupModel>
+{
+    private const string Normal = "Normal";
+    private const string Disabled = "Disabled";
+
+    private ItemReference _chainFirstItem = ItemReference.None;
+    private IDisposable? _hintLock;
+
+    private LocalizationModule Title { get; init; } = null!;
+
+    private LocalizationModule ItemLevel { get; init; } = null!;
+
+    private ItemView ItemView { get; init; } = null!;
+
+    private ListView ChainList { get; init; } = null!;
+
+    /// <summary>Where the chain begins.</summary>
+    private ItemView? StorageItemView { get; init; }
+
+    private LocalizationModule? Description { get; init; }
+
+    private StateViewContainer? SearchButton { get; set; }
+
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private MergeBoardHintManager HintManager { get; set; } = null!;
+
+    [Inject]
+    private SearchService SearchService { get; set; } = null!;
+
+    [Inject(Optional = true)]
+    private ISearchTracker? SearchTracker { get; set; }
+
+    [Inject]
+    private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
+    private PlayerItems ItemConfig { get; set; } = null!;
+
+    protected override async Flow Initialize()
+    {
+        var stages = Model.ChainConfig.Stages;
+        HintAnchor = SEARCH_BUTTON_ANCHOR;
+        _chainFirstItem = stages[0].Item;
+        Title.UpdateKey(Model.ChainConfig.Title);
+        await ChainList.Spawn<MergeChainItem, MergeChainItemView>(
+            [.. stages.Select((stage, index) => BuildItem(stage.Item, index, stages.Count))]);
+        ItemLevel.UpdateParameters([Model.ChainConfig.GetIndex(Model.Item) + 1]);
+        ItemView.Item = Model.Item;
+        if (StorageItemView is not null)
+        {
+            StorageItemView.Item = GetItemSourceItem();
+        }
+
+        if (SearchButton is not null)
+        {
+            SearchButton.State = SearchService.HasItemOnMap(_chainFirstItem) ? Normal : Disabled;
+        }
+
+        DescribeBonus();
+    }
+
+    protected override Flow ShowInitiation()
+    {
+        _hintLock = HintManager.HoldHints();
+        return base.ShowInitiation();
+    }
+
+    protected override async Flow ShowCompletion()
+    {
+        await base.ShowCompletion();
+        if (Model is { AutoHint: true } && SearchButton?.State == Normal)
+        {
+            StartAutoHint().SafeForget();
+        }
+
+        Dispatcher.Dispatch(new MergeItemInfoEvent(MergeItemInfoEvent.SHOWN));
+    }
+
+    protected override Flow HideInitiation()
+    {
+        StopAutoHint();
+        return base.HideInitiation();
+    }
+
+    protected override Flow HideCompletion()
+    {
+        // Closed before it was shown, it holds none.
+        _hintLock?.Dispose();
+        _hintLock = null;
+        return base.HideCompletion();
+    }
+
+    private MergeChainItem BuildItem(ItemReference item, int index, int size) => new(
+        index,
+        Next: index + 1 < size && (index + 1) % Columns != 0,
+        Unlocked: true,
+        Selected: item.Equals(Model.Item),
+        item);
+
+    private ItemReference? GetItemSourceItem() =>
+        Model.Storage is { ContentItem.IsKeyValid: true } storage ? storage.ContentItem : Model.FactoryConfig?.FactoryItem;
+
+    private void DescribeBonus()
+    {
+        if (Description is not null && Model.ChainConfig is MergeBonusChainConfig chain)
+        {
+            var amount = Context.Config.MergeBoard.GetBonus(Model.Item).RewardAmount;
+            Description.UpdateKey(GetDescriptionKey(chain.BonusItem), [amount]);
+        }
+    }
+
+    private string? GetDescriptionKey(ItemReference item) =>
+        item.Equals(ItemConfig.Energy) ? "ui.merge.bonusitem.tooltip.energy.info.tip"
+        : item.Equals(ItemConfig.Coin) ? "ui.merge.bonusitem.tooltip.coin.info.tip"
+        : item.Equals(ItemConfig.Experience) ? "ui.merge.bonusitem.tooltip.xp.info.tip"
+        : null;
+
+    private void OnSearchClick()
+    {
+        if (SearchButton!.State != Normal)
+        {
+            return;
+        }
+
+        SearchTracker?.TrackSearch(_chainFirstItem, Model.Source switch
+        {
+            ItemInfoSource.MergeScreen => SearchSource.ITEM_INFO_POPUP_MERGE,
+            ItemInfoSource.OrdersPopup => SearchSource.ITEM_INFO_POPUP_ORDERS,
+            _ => "",
+        });
+        Hide().SafeForget();
+        SearchService.ShowItemOnMap(_chainFirstItem);
+    }
+}

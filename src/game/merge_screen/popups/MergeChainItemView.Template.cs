@@ -1,0 +1,39 @@
+using Core.UI.Components;
+using Core.UI.StateView;
+using Engine.Assets;
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Merge.UI;
+
+[Template(TEMPLATE)]
+public sealed partial class MergeChainItemView
+{
+    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/ChainItem";
+
+    /// <summary>Width and height of an entry; the arrow stands between two.</summary>
+    public const float SIZE = 112 * Sizes.Unit;
+
+    /// <summary>Room for an arrow.</summary>
+    public const float GAP = 40 * Sizes.Unit;
+
+    private static SceneObject Build()
+    {
+        var entry = Ui.New("Stage").Size(SIZE, SIZE)
+            .States(Selected, Unlocked, Unknown, Selected + Next, Unlocked + Next, Unknown + Next);
+        entry.Child("Selected").Fill().Image("ui/cell_highlight").ShownIn(Selected, Selected + Next);
+        var tray = entry.Child("Tray").ItemTray(SIZE);
+        tray.When([Selected, Selected + Next], look => look.Scale(1.08f)).Otherwise(look => look.Scale(1));
+        entry.Child("Unknown").Fill().Text("?", Sizes.Title, Inks.SoftInk).ShownIn(Unknown, Unknown + Next);
+        entry.Child("Arrow").Anchor(1, 0.5f).At(GAP / 2, 0).Size(GAP * 0.8f, GAP * 0.8f).Icon("ui/icon_arrow")
+            .ShownIn(Selected + Next, Unlocked + Next, Unknown + Next);
+        var level = entry.Child("Level").Anchor(0.84f, 0.14f).Size(SIZE * 0.34f, SIZE * 0.3f).Count();
+        return entry.Element.Add(new MergeChainItemView
+        {
+            States = entry.Get<StateViewContainer>(),
+            ItemView = tray.Get<ItemView>(),
+            Level = level.Get<Label>(),
+        }).SceneObject;
+    }
+}

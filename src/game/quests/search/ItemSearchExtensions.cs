@@ -1,0 +1,16 @@
+using Core.Items;
+using Game.Search.Strategy;
+
+namespace Game.Search;
+
+/// <summary>The two things that panels want to know about an item that the player lacks.</summary>
+public static class ItemSearchExtensions
+{
+    /// <summary>Whether the map has something that gives the item. The player sees nothing of the search.</summary>
+    public static bool HasItemOnMap(this SearchService service, ItemReference item) => service.Search<SearchItemOnMapStrategy>(
+        new ItemReferenceSearchModel(item, 1), new SearchEntityStrategyContext { Highlight = false });
+
+    /// <summary>Shows the player what gives the item.</summary>
+    public static bool ShowItemOnMap(this SearchService service, ItemReference item) =>
+        service.Search<SearchItemOnMapStrategy>(new ItemReferenceSearchModel(item, 1));
+}
