@@ -4,6 +4,7 @@ using Engine.Ui;
 using Game.Look;
 using Game.Merge;
 using Game.Requirements;
+using Game.UI.Notifications;
 
 namespace Game.Common;
 
@@ -23,6 +24,7 @@ public abstract class LocationScene<TState, TContext> : StateScene
     {
         container.Add<TContext>();
         container.Install<MergeInstaller>();
+        container.Add<NotificationController>();
         container.Install(new RequirementsInstaller(typeof(TState)));
     }
 }

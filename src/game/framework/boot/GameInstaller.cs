@@ -2,6 +2,7 @@ using Bank;
 using Core.ActionQueue;
 using Core.Addressable;
 using Core.Analytics;
+using Core.Audio;
 using Core.Common;
 using Core.Diagnostic;
 using Core.Facebook;
@@ -13,6 +14,7 @@ using Core.Localization;
 using Core.PlayerProfile;
 using Core.Setup;
 using Core.UI;
+using Core.UI.Tooltips;
 using Engine.Assets;
 using Game.Audio;
 using Game.Cheats;
@@ -25,6 +27,7 @@ using Game.Meta;
 using Game.Module.Items;
 using Game.Profile;
 using Game.Requirements;
+using Game.UI.Alert;
 using Game.UI.Queue;
 
 namespace Game;
@@ -45,9 +48,9 @@ public sealed class GameInstaller : Installer
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
         Container.Install<EffectsInstaller>();
-        Container.Install<SoundSettingsInstaller>();
         Container.Add<ItemTracker>().Eager();
         Container.Add<BankMediator>();
+        Container.Add<AlertManager>(As.Self).Eager();
         Container.Add<ExpeditionItemProviders>().Eager();
         Container.Install<MergeSettingsInstaller>();
         Container.Install<LevelOfProfileInstaller>();
@@ -75,5 +78,8 @@ public sealed class GameInstaller : Installer
         Container.Install<ActionQueueSettingsInstaller>();
         Container.Install<ActionQueueInstaller>();
         Container.Install<UIInstaller>();
+        Container.Install<TooltipInstaller>();
+        Container.Install<AudioInstaller>();
+        Container.Install<SoundSettingsInstaller>();
     }
 }
