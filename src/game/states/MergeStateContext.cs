@@ -5,11 +5,13 @@ using Game.Location;
 using Game.Merge;
 using Game.Merge.Configs;
 using Game.UI;
+using Game.UI.UIFlyManager;
 
 namespace Game.Common;
 
 /// <summary>The location that the player is in, for everything in its scene. The state fills it when it enters.</summary>
-public abstract class MergeStateContext : IGameStateContext, ILocationContext, IExpeditionContext, IMergeContext, IDisposable
+public abstract class MergeStateContext
+    : IGameStateContext, ILocationContext, IExpeditionContext, IMergeContext, IWorldViewContainer, IDisposable
 {
     private CancellationTokenSource? _cancellationTokenSource = new();
 
@@ -31,13 +33,15 @@ public abstract class MergeStateContext : IGameStateContext, ILocationContext, I
 
     MergeExpeditionConfig IMergeContext.Config => Model.Config;
 
-    MergeExpeditionAssetsConfig? IMergeContext.AssetsConfig => ((ILocationModel)Model).AssetsConfig as MergeExpeditionAssetsConfig;
+    MergeExpeditionAssetsConfig? IMergeContext.AssetsConfig => Model.AssetsConfig as MergeExpeditionAssetsConfig;
 
     MergeRecord IMergeContext.Record => Model.Record.MergeRecord;
 
     ILocationModel ILocationContext.LocationModel => Model;
 
     IExpeditionModel IExpeditionContext.Model => Model;
+
+    Transform IWorldViewContainer.Container => Model.Map!.Transform;
 
     public void Dispose() => CancelAndDispose(ref _cancellationTokenSource);
 }

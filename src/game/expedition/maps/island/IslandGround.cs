@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Game.Expedition.Maps;
+
+/// <summary>
+/// The ground of an island, drawn in letters: w shallow water, s sand, g grass, p path, c clouds over the sea, and a
+/// point for the deep. The first line is the island's upper left side. Capital letters have something on them: waves,
+/// shells, flowers. All around lie clouds.
+/// </summary>
+internal sealed class IslandGround(IReadOnlyList<string> rows)
+{
+    private const char Clouds = 'c';
+    private const float CloudsBeyond = 6;
+
+    // Each kind lies under all that come after it, so that coasts come out round.
+    private static readonly (char Letter, string Picture, string[] Full)[] _kinds =
+    [
+        ('w', "water", ["water_shallow"]),
+        ('s', "sand", ["sand"]),
+        ('g', "grass", ["grass_1", "grass_1", "grass_1", "grass_1", "grass_1", "grass_1", "grass_1", "grass_2", "grass_2", "grass_3"]),
+        ('p', "path", ["path"]),
+    ];
+
+    private int Width => rows[0].Length;
+
+    private int Height => rows.Count;
+
+    /// <summary>The rectangle around all that is drawn, in the island's units.</summary>
+    public Bounds Bounds => new(
+        new Vector2(Place.Of(new Vector2(0, Height)).X, 0),
+        new Vector2(Place.Of(new Vector2(Width, 0)).X, Place.Of(new Vector2(Width, Height)).Y));
+
+    public void Lay(SceneObject island)
+    {
+        for (var kind = 0; kind < _kinds.Length; kind++)
+        {
+            var (_, picture, full) = _kinds[kind];
+            var tile = new GroundTile("map/ground/" + picture)
+            {
+                Pictures = Pictures("ground", full),
+                IsMirroredAtRandom = full.Length > 1,
+            };
+            Lay(island, picture, SortingLayer.Ground, kind, tile, letter => KindOf(letter) >= kind);
+        }
+
+        LayThings(island, 'S', "decal_shells", "decal_pebbles");
+        LayThings(island, 'G', "decal_flowers");
+        LayThings(island, 'W', "decal_wave_1", "decal_wave_2");
+        var clouds = new Tile { Pictures = Pictures("fog", "puff_1", "puff_2", "puff_3"), IsMirroredAtRandom = true };
+        Lay(island, "clouds", SortingLayer.Middleground, 0, clouds, static letter => letter == Clouds);
+    }
+
+    private static int KindOf(char letter) => Array.FindIndex(_kinds, kind => kind.Letter == char.ToLowerInvariant(letter));
+
+    private static List<Picture> Pictures(string folder, params string[] names) =>
+        [.. names.Select(name => PictureStore.Get($"map/{folder}/{name}"))];
+
+    private void LayThings(SceneObject island, char letter, params string[] pictures)
+    {
+        var tile = new Tile { Pictures = Pictures("ground", pictures), IsMirroredAtRandom = true };
+        Lay(island, pictures[0], SortingLayer.Ground, _kinds.Length, tile, found => found == letter);
+    }
+
+    private void Lay(SceneObject island, string name, SortingLayer layer, int order, Tile tile, Func<char, bool> covers)
+    {
+        var map = new TileMap { SortingLayer = layer, SortingOrder = order };
+        var place = new SceneObject(name);
+        Place.Put(place, island, Vector2.Zero);
+        place.Add(map);
+        foreach (var cell in Cells())
+        {
+            if (covers(LetterAt(cell)))
+            {
+                map[cell] = tile;
+            }
+        }
+    }
+
+    /// <summary>All cells within sight, the clouds beyond the drawn ones too.</summary>
+    private IEnumerable<Cell> Cells()
+    {
+        var (min, max) = (Bounds.Min - new Vector2(CloudsBeyond), Bounds.Max + new Vector2(CloudsBeyond));
+        var seen = new Bounds(min, max);
+        for (var y = -Height; y < 2 * Height; y++)
+        {
+            for (var x = -Width; x < 2 * Width; x++)
+            {
+                if (seen.Contains(Place.Of(new Vector2(x + 0.5f, y + 0.5f))))
+                {
+                    yield return new Cell(x, y);
+                }
+            }
+        }
+    }
+
+    private char LetterAt(Cell cell) => cell.X >= 0 && cell.X < Width && cell.Y >= 0 && cell.Y < Height
+        ? rows[Height - 1 - cell.Y][cell.X]
+        : Clouds;
+}
