@@ -15,7 +15,7 @@ namespace Game.Kovra;
 public sealed partial class MergeRecord : ProfileRecord
 {
     /// <summary>Columns and rows of every board.</summary>
-    public static readonly AxialSize BoardSize = new(9, 7);
+    public static AxialSize BoardSize => new(9, 7);
 
     [JsonProperty("Board"), JsonConverter(typeof(JsonConverterIntDictionary<MergeItemRecord>))]
     private readonly Dictionary<int, MergeItemRecord> _board = [];

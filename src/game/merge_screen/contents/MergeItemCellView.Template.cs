@@ -22,7 +22,7 @@ public sealed partial class MergeItemCellView
         var group = icon.Get<CanvasGroup>();
         var net = Cover(place.Child("Net").Fill().Icon("items/net"), rise: 0);
         var hole = Cover(place.Child("Hole").Fill().Icon("ui/cell_hole"), rise: 0);
-        var fog = Cover(place.Child("Fog").Fill(-8, -7, -8, -9).Icon("items/fog"), rise: 20 * Sizes.Unit);
+        var fog = Cover(place.Child("Fog").Fill(-8 * Sizes.Unit, -7 * Sizes.Unit, -8 * Sizes.Unit, -9 * Sizes.Unit).Icon("items/fog"), rise: 20 * Sizes.Unit);
         var view = new MergeItemCellView
         {
             Icon = icon.Get<ItemView>(),

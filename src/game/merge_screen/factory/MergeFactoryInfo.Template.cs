@@ -35,9 +35,9 @@ public sealed partial class MergeFactoryInfo
             ProducedItem = produced.Get<ItemView>(),
             Timer = timer.Add<Timer>(),
         });
-        panel.WideButton("Free").ShownIn(ProgressFree)
+        panel.WidePlace("Free").ShownIn(ProgressFree)
             .GreenButton("ui.merge.factory.speedup", info.SpeedUp, InfoPanels.WIDE, InfoPanels.HIGH);
-        var paid = panel.WideButton("Paid").ShownIn(Progress)
+        var paid = panel.WidePlace("Paid").ShownIn(Progress)
             .GoldButton(default, info.SpeedUp, InfoPanels.WIDE, InfoPanels.HIGH);
         paid.Child("Coin").Anchor(0.27f, 0.53f).Size(40 * Sizes.Unit, 40 * Sizes.Unit).Icon("items/coin");
         info.SpeedUpCost = paid.Child("Cost").Fill(left: InfoPanels.WIDE * 0.42f, right: 12 * Sizes.Unit, bottom: 5 * Sizes.Unit)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Motion;
+using Game.Effects;
 using Game.UI;
 
 namespace Game.Merge.UI;
@@ -7,9 +8,15 @@ namespace Game.Merge.UI;
 /// <summary>The item's picture flies in, comes back after a drag, and bounces. A new motion ends the one before it.</summary>
 public sealed partial class MergeBoardCell
 {
+    // How high an item jumps that is thrown into its cell.
+    private const float ArcHeight = MergeBoardGrid.CellSize * 0.6f;
+
     private Tween? _tweenContent;
 
     private ItemFlyRenderer FlyRenderer { get; init; } = null!;
+
+    [Inject]
+    private EffectsManager Effects { get; set; } = null!;
 
     public void FlyFromCellAnim(MergeBoardCell? from, bool fast, bool bounce)
     {
@@ -22,12 +29,16 @@ public sealed partial class MergeBoardCell
     public void FlyFromPositionAnim(Vector3 fromPosition, bool fast, bool bounce)
     {
         var motion = fast ? AnimConfig.FastFly : AnimConfig.DefaultFly;
-        var flight = BeginFlight(fromPosition)
-            .Append(Content.MoveLocalTo(Vector3.Zero, motion.Duration).With(motion.Curve));
+        var flight = BeginFlight(fromPosition);
+        var start = Content.LocalPosition;
+        var arc = new Vector3(0, fast ? 0 : ArcHeight, 0);
+        flight.Append(Tween.Value(0f, 1f, motion.Duration, Fly).With(motion.Curve));
         if (bounce)
         {
             flight.Append(Squash(AnimConfig.Bounce));
         }
+
+        void Fly(float way) => Content.LocalPosition = Vector3.Lerp(start, Vector3.Zero, way) + (arc * 4 * way * (1 - way));
     }
 
     /// <summary>Brings the item back from where it was dragged to, at the size that it had there.</summary>
@@ -42,9 +53,10 @@ public sealed partial class MergeBoardCell
             .Append(Squash(AnimConfig.Bounce));
     }
 
-    /// <summary>Lets a new item show that it is there.</summary>
+    /// <summary>Lets a new item show that it has been made.</summary>
     public void BounceAppear()
     {
+        Effects.Play(EffectKey.Merge, Transform.Position);
         _tweenContent?.Kill(complete: true);
         _tweenContent = Squash(AnimConfig.BounceAppear).OnComplete(() => Content.LocalScale = Vector3.One);
     }

@@ -56,10 +56,10 @@ internal static class InfoPanels
     public static Ui Sign(this Ui line, string picture) => line.Child(picture).Size(LineHeight * 0.55f, LineHeight * 0.55f).Icon(picture);
 
     /// <summary>Place of the button at the right end, or of the one before it.</summary>
-    public static Ui Button(this Ui panel, string name, int fromRight = 0) =>
+    public static Ui RoundPlace(this Ui panel, string name, int fromRight = 0) =>
         panel.Child(name).Anchor(1, 0.5f).At(-(46 + (68 * fromRight)) * Sizes.Unit, 0);
 
     /// <summary>Place of a wide button at the right end.</summary>
-    public static Ui WideButton(this Ui panel, string name) =>
+    public static Ui WidePlace(this Ui panel, string name) =>
         panel.Child(name).Anchor(1, 0.5f).At((-WIDE / 2) - (14 * Sizes.Unit), 0);
 }

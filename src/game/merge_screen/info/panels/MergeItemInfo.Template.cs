@@ -24,9 +24,9 @@ public sealed partial class MergeItemInfo
             ResultItem = result.Get<ItemView>(),
             StateView = panel.Get<StateViewContainer>(),
         });
-        info.TrashButton = panel.Button("Trash").RoundButton(Paint.Red, "ui/icon_trash", info.TrashItem, InfoPanels.BUTTON);
-        info.SearchButton = SearchButton.Build(panel.Button("Search", fromRight: 1));
-        info.UnlockButton = SellButton.Build(panel.WideButton("Unlock"), info.UnlockItem, InfoPanels.WIDE, InfoPanels.HIGH);
+        info.TrashButton = panel.RoundPlace("Trash").RoundButton(Paint.Red, "ui/icon_trash", info.TrashItem, InfoPanels.BUTTON);
+        info.SearchButton = SearchButton.Build(panel.RoundPlace("Search", fromRight: 1));
+        info.UnlockButton = SellButton.Build(panel.WidePlace("Unlock"), info.UnlockItem, InfoPanels.WIDE, InfoPanels.HIGH);
         return panel;
     }
 }

@@ -24,7 +24,7 @@ public sealed class MergeLootBoxInfo : ComponentListener, IMergeItemInfo
     {
         var panel = InfoPanels.New("Lootbox");
         panel.Line().Note("ui.merge.lootbox.info");
-        var count = panel.WideButton("Left").Size(InfoPanels.WIDE, InfoPanels.HIGH);
+        var count = panel.WidePlace("Left").Size(InfoPanels.WIDE, InfoPanels.HIGH);
         var current = count.Child("Current").Fill(right: InfoPanels.WIDE / 2).Text("", Sizes.Title, Inks.Ink).AlignText(TextAlign.End);
         var maximum = count.Child("Maximum").Fill(left: InfoPanels.WIDE / 2).Text("", Sizes.Heading, Inks.SoftInk).AlignText(TextAlign.Start);
         return panel.Element.Add(new MergeLootBoxInfo

@@ -38,7 +38,7 @@ public sealed class MergeStorageInfo : ComponentListener, IMergeItemInfo
         var content = line.SmallItem("Content");
         line.Child("Full").Size(360 * Sizes.Unit, 42 * Sizes.Unit).Note("ui.merge.storage.info.full").ShownIn(Full);
         line.Child("Empty").Size(360 * Sizes.Unit, 42 * Sizes.Unit).Note("ui.merge.storage.info.empty").ShownIn(Empty);
-        var search = panel.Button("Search");
+        var search = panel.RoundPlace("Search");
         RectTransform button = search;
         var animator = search.Add<Animator>();
         animator.State("still", 0.01f, s => s.Scale(button, 1, 1));

@@ -20,7 +20,7 @@ public sealed class MergeUndoItemInfo : Component, IMergeItemInfo
         var panel = InfoPanels.New("Undo");
         panel.Line().Note("ui.merge.item.info.undo");
         var info = panel.Element.Add(new MergeUndoItemInfo());
-        panel.WideButton("Bring back").GoldButton("ui.merge.item.undo", info.UndoItem, InfoPanels.WIDE, InfoPanels.HIGH);
+        panel.WidePlace("Bring back").GoldButton("ui.merge.item.undo", info.UndoItem, InfoPanels.WIDE, InfoPanels.HIGH);
         return panel;
     }
 
