@@ -24,7 +24,7 @@ public sealed partial class MergeItemInfo
             ResultItem = result.Get<ItemView>(),
             StateView = panel.Get<StateViewContainer>(),
         });
-        info.TrashButton = panel.RoundPlace("Trash").RoundButton(Paint.Red, "ui/icon_trash", info.TrashItem, InfoPanels.BUTTON);
+        info.TrashButton = panel.RoundPlace("Trash", fromRight: 2).RoundButton(Paint.Red, "ui/icon_trash", info.TrashItem, InfoPanels.BUTTON);
         info.SearchButton = SearchButton.Build(panel.RoundPlace("Search", fromRight: 1));
         info.UnlockButton = SellButton.Build(panel.WidePlace("Unlock"), info.UnlockItem, InfoPanels.WIDE, InfoPanels.HIGH);
         return panel;
