@@ -48,6 +48,7 @@ public sealed class GameInstaller : Installer
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
         Container.Install<RequirementsInstaller>();
         Container.Install<EffectsInstaller>();
+        Container.Install<SoundSettingsInstaller>();
         Container.Add<ItemTracker>().Eager();
         Container.Add<BankMediator>();
         Container.Add<AlertManager>(As.Self).Eager();
@@ -80,6 +81,5 @@ public sealed class GameInstaller : Installer
         Container.Install<UIInstaller>();
         Container.Install<TooltipInstaller>();
         Container.Install<AudioInstaller>();
-        Container.Install<SoundSettingsInstaller>();
     }
 }
