@@ -26,7 +26,22 @@ internal static class Screens
             game.Until(() => game.TryFind("InitialLoadingScreen") is null);
             game.Seconds(1);
         }),
-        ("merge_board", OpenBoard),
+        ("settings", game =>
+        {
+            game.Tap("Settings");
+            game.Seconds(1);
+        }),
+        ("alert", game =>
+        {
+            game.Tap("Page/Copy");
+            game.Seconds(2);
+        }),
+        ("merge_board", game =>
+        {
+            game.Tap("Body/Close");
+            game.Seconds(2);
+            OpenBoard(game);
+        }),
         ("level_up", game =>
         {
             Get<PlayerController>().ProvideLevel(3);

@@ -3,6 +3,7 @@ using Game.FlyItems;
 using Game.Location.CameraControl;
 using Game.Merge;
 using Game.Requirements;
+using Game.UI;
 using Game.UI.Notifications;
 using Game.UI.UIFlyManager;
 using Game.UI.WorldAttachSystem;
@@ -19,6 +20,7 @@ public sealed class LocationInstaller<TState, TContext> : Installer
         Container.Add<TContext>();
         Container.Add<CameraController>();
         Container.Add<NotificationController>();
+        Container.Add<UITutorialLocker>();
         Container.Add<WorldAttachSystem>();
         Container.Install<FlyItemsInstaller>();
         Container.Add<UIFlyManager>().Eager();

@@ -27,6 +27,7 @@ using Game.Meta;
 using Game.Module.Items;
 using Game.Profile;
 using Game.Requirements;
+using Game.Settings;
 using Game.UI.Alert;
 using Game.UI.Queue;
 
@@ -55,6 +56,7 @@ public sealed class GameInstaller : Installer
         Container.Add<ExpeditionItemProviders>().Eager();
         Container.Install<MergeSettingsInstaller>();
         Container.Install<LevelOfProfileInstaller>();
+        Container.Install<SettingsInstaller>();
         if (Constants.Admin)
         {
             Container.Add<DeveloperMenu>();

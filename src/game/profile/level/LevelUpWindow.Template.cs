@@ -28,6 +28,7 @@ public partial class LevelUpWindow
         (view._gifts, view._consumableListView) = List(page, "Gifts", "level.up.gifts", RewardView.Address);
         (view._unlocks, view._permanentListView) = List(page, "Unlocks", "level.up.unlocks", PermanentRewardIconView.Address);
 
+        page.Child("Air").Size(10, 10);
         page.Child("Continue").GreenButton("level.up.continue", () => view.Hide().SafeForget());
         return window;
     }
