@@ -1,0 +1,39 @@
+using Core.UI.Components;
+using Engine.Ui;
+using Game.Common;
+using Game.FlyItems;
+using Game.Look;
+using Game.Merge;
+
+namespace Game.Meta.UI;
+
+public sealed partial class MergeButton
+{
+    public const string ANCHOR = "MergeButtonCenter";
+
+    private const float Diameter = 124 * Sizes.Unit;
+    private const float IconSize = 84 * Sizes.Unit;
+    private const int StackSize = 3;
+
+    /// <summary>Puts the button into the lower right corner, with room above it for the items that land there.</summary>
+    public static void AddTo(Ui hud)
+    {
+        var corner = hud.Child("Merge").Anchor(1, 0).Pivot(1, 0).At(-Sizes.ScreenMargin, Sizes.ScreenMargin).Size(Diameter, Diameter);
+        var stack = corner.Child("Landed").Fill().Untouchable();
+
+        var button = corner.Child("Button").CaptionedButton(Paint.Green, "items/storage", "hud.merge", Diameter, corner.Add<MergeButton>().OnClick);
+        button.Add<Anchor>().SetId(ANCHOR);
+        button.Add<MergeItemsAnchor>();
+
+        // One more than are shown, for the one that leaves while another comes.
+        var icons = Enumerable.Range(0, StackSize + 1).Select(_ => MergeButtonFlyItem.Build(stack, IconSize)).ToList();
+        corner.Element.Add(new MergeItemFlyReaction
+        {
+            Animator = button.Hops(),
+            ItemsViews = icons,
+            MaxItems = StackSize,
+            InitPosition = (Diameter + IconSize) * 0.52f,
+            AnchorYOffset = IconSize * 1.02f,
+        });
+    }
+}
