@@ -2,9 +2,9 @@ using Core.Common;
 using Driver;
 using Engine.Input;
 using Engine.Scenes;
+using Game.Meta.UI;
 using Game.Profile;
 using Game.UI;
-using Shared.TaskUtils;
 
 /// <summary>The screens of the game, each with the way there from the one before it.</summary>
 internal static class Screens
@@ -40,7 +40,17 @@ internal static class Screens
         {
             game.Tap("Body/Close");
             game.Seconds(2);
-            OpenBoard(game);
+            game.Tap("Merge/Button");
+            game.Seconds(1);
+        }),
+        ("home", game =>
+        {
+            game.Tap("Page/Home");
+            game.Seconds(1);
+            game.Tap("Travel");
+            game.Seconds(1);
+            game.Until(() => LoadedScenes.Current.Find<MetaHUD>() is not null);
+            game.Seconds(2);
         }),
         ("level_up", game =>
         {
@@ -48,12 +58,6 @@ internal static class Screens
             game.Seconds(2);
         }),
     ];
-
-    private static void OpenBoard(HeadlessHost game)
-    {
-        LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!.Show().SafeForget();
-        game.Seconds(1);
-    }
 
     private static T Get<T>()
         where T : class => ContainerContext.Instance.Container!.Get<T>();

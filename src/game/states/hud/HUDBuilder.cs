@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.Localization;
 using Engine.Text;
 using Engine.Ui;
@@ -11,6 +12,7 @@ namespace Game.Common;
 internal static class HUDBuilder
 {
     private const float TravelDiameter = 104 * Sizes.Unit;
+    private const float IconScale = 1.3f;
     private const float CaptionSize = 22 * Sizes.Unit;
 
     /// <summary>Draws everything that does not depend on the place.</summary>
@@ -28,6 +30,7 @@ internal static class HUDBuilder
         this Ui ui, Paint paint, string icon, LocalizationText caption, float diameter, Action onClick)
     {
         ui.RoundButton(paint, icon, onClick, diameter);
+        ui.Element.Transform.Find("Icon")!.LocalScale = new Vector3(IconScale);
         ui.Child("Caption").Anchor(0.5f, 0).At(0, CaptionSize * 0.3f).Size(diameter * 1.6f, CaptionSize * 1.5f)
             .Text("", CaptionSize, Inks.White, new Rim(Inks.Ink)).Say(caption).Untouchable();
         return ui;

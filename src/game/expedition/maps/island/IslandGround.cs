@@ -5,8 +5,8 @@ namespace Game.Expedition.Maps;
 
 /// <summary>
 /// The ground of an island, drawn in letters: w shallow water, s sand, g grass, p path, c clouds over the sea, and a
-/// point for the deep. The first line is the island's upper left side. Capital letters have something on them: waves,
-/// shells, flowers. All around lie clouds.
+/// point for the deep. S is sand with shells, G grass with flowers, and ~ the deep with waves. The first line is the
+/// island's upper left side. All around lie clouds.
 /// </summary>
 internal sealed class IslandGround(IReadOnlyList<string> rows)
 {
@@ -21,6 +21,8 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
         ('g', "grass", ["grass_1", "grass_1", "grass_1", "grass_1", "grass_1", "grass_1", "grass_1", "grass_2", "grass_2", "grass_3"]),
         ('p', "path", ["path"]),
     ];
+
+    private static readonly Vector2[] _offCentre = [new(0, 0), new(38, 14), new(-30, 24), new(16, -26), new(-40, -12)];
 
     private int Width => rows[0].Length;
 
@@ -46,8 +48,8 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
 
         LayThings(island, 'S', "decal_shells", "decal_pebbles");
         LayThings(island, 'G', "decal_flowers");
-        LayThings(island, 'W', "decal_wave_1", "decal_wave_2");
-        var clouds = new Tile { Pictures = Pictures("fog", "puff_1", "puff_2", "puff_3"), IsMirroredAtRandom = true };
+        LayThings(island, '~', "decal_wave_1", "decal_wave_2").Add(new Sway { By = new Vector2(0.35f, 0.04f), Seconds = 2.6f });
+        var clouds = new Tile { Pictures = [.. Pictures("fog", "puff_1", "puff_2", "puff_3").SelectMany(Scatter)], IsMirroredAtRandom = true };
         Lay(island, "clouds", SortingLayer.Middleground, 0, clouds, static letter => letter == Clouds);
     }
 
@@ -56,13 +58,22 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
     private static List<Picture> Pictures(string folder, params string[] names) =>
         [.. names.Select(name => PictureStore.Get($"map/{folder}/{name}"))];
 
-    private void LayThings(SceneObject island, char letter, params string[] pictures)
+    /// <summary>The same picture, once for each of some places a little off the middle: rows of clouds would look woven.</summary>
+    private static IEnumerable<Picture> Scatter(Picture picture) => _offCentre.Select(offset => new Picture
+    {
+        Name = picture.Name,
+        Size = picture.Size,
+        Pivot = picture.Pivot + (offset / picture.Size),
+        Draw = picture.Draw,
+    });
+
+    private SceneObject LayThings(SceneObject island, char letter, params string[] pictures)
     {
         var tile = new Tile { Pictures = Pictures("ground", pictures), IsMirroredAtRandom = true };
-        Lay(island, pictures[0], SortingLayer.Ground, _kinds.Length, tile, found => found == letter);
+        return Lay(island, pictures[0], SortingLayer.Ground, _kinds.Length, tile, found => found == letter);
     }
 
-    private void Lay(SceneObject island, string name, SortingLayer layer, int order, Tile tile, Func<char, bool> covers)
+    private SceneObject Lay(SceneObject island, string name, SortingLayer layer, int order, Tile tile, Func<char, bool> covers)
     {
         var map = new TileMap { SortingLayer = layer, SortingOrder = order };
         var place = new SceneObject(name);
@@ -75,6 +86,8 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
                 map[cell] = tile;
             }
         }
+
+        return place;
     }
 
     /// <summary>All cells within sight, the clouds beyond the drawn ones too.</summary>
