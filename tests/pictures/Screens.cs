@@ -36,9 +36,16 @@ internal static class Screens
             game.Tap("Page/Copy");
             game.Seconds(2);
         }),
-        ("merge_board", game =>
+        ("level_up", game =>
         {
             game.Tap("Body/Close");
+            game.Seconds(2);
+            Get<PlayerController>().ProvideLevel(3);
+            game.Seconds(2);
+        }),
+        ("merge_board", game =>
+        {
+            game.Tap("Continue");
             game.Seconds(2);
             game.Tap("Merge/Button");
             game.Seconds(1);
@@ -48,13 +55,7 @@ internal static class Screens
             game.Tap("Page/Home");
             game.Seconds(1);
             game.Tap("Travel");
-            game.Seconds(1);
             game.Until(() => LoadedScenes.Current.Find<MetaHUD>() is not null);
-            game.Seconds(2);
-        }),
-        ("level_up", game =>
-        {
-            Get<PlayerController>().ProvideLevel(3);
             game.Seconds(2);
         }),
     ];

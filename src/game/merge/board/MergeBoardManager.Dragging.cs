@@ -8,19 +8,15 @@ namespace Game.Merge;
 public sealed partial class MergeBoardManager
 {
     private MergeBoardCell? _dragged;
+
+    // The cell under the finger. A quick one may reach it before the drag is told.
     private MergeBoardCell? _targetCell;
     private bool _hasInventoryFreeCell;
 
     // The last answer of CanDrop, and for which items it was given.
     private (MergeItemRecord? Source, MergeItemRecord? Target, bool CanDrop) _lastCheck;
 
-    public void OnPointerEnter(MergeBoardCell cell, PointerEvent pointer)
-    {
-        if (_dragged is not null)
-        {
-            _targetCell = cell;
-        }
-    }
+    public void OnPointerEnter(MergeBoardCell cell, PointerEvent pointer) => _targetCell = cell;
 
     public void OnPointerExit(MergeBoardCell cell, PointerEvent pointer)
     {
@@ -124,7 +120,7 @@ public sealed partial class MergeBoardManager
             return false;
         }
 
-        if (source.Reference.Equals(target.Reference) && target.IsVisible() && CanBeMerged(source))
+        if (source.Reference.Equals(target.Reference) && target.IsVisible() && CanBeMerged(source) && CanBeMerged(target))
         {
             return true;
         }

@@ -31,7 +31,7 @@ public sealed partial class MergeBoardManager
         {
             if (source.Reference.Equals(goal.Reference))
             {
-                if (CanBeMerged(source))
+                if (CanBeMerged(source) && CanBeMerged(goal))
                 {
                     Merge(selected, target, GetMergeResult(source.Reference)!.Item);
                     return;

@@ -1,3 +1,4 @@
+using Core.Localization;
 using Engine.Text;
 using Engine.Ui;
 using Game.Look;
@@ -37,14 +38,19 @@ internal static class InfoPanels
     public static SceneObject BuildHidden()
     {
         var panel = New("Hidden");
-        panel.Line().Note("ui.merge.item.info.hidden");
+        panel.Sentence("ui.merge.item.info.hidden");
         return panel;
     }
 
     public static Ui New(string name) => Ui.New(name).Fill();
 
-    /// <summary>The line below the name.</summary>
-    public static Ui Line(this Ui panel) => panel.Child("Line").Fill(LEFT, 44 * Sizes.Unit, RIGHT, 6 * Sizes.Unit);
+    /// <summary>A sentence below the item's name. It stays beside the item in every language.</summary>
+    public static Ui Sentence(this Ui panel, LocalizationText text = default) =>
+        panel.Line().Note(text).AlignText(TextAlign.Left);
+
+    /// <summary>A sentence after a small picture.</summary>
+    public static Ui SentenceBeside(this Ui line, string name, LocalizationText text) =>
+        line.Child(name).Size(470 * Sizes.Unit, LineHeight).Note(text).AlignText(TextAlign.Left);
 
     /// <summary>The same for small pictures side by side.</summary>
     public static Ui PictureLine(this Ui panel) => panel.Line().Horizontal(6 * Sizes.Unit, align: Align.MiddleLeft);
@@ -62,4 +68,6 @@ internal static class InfoPanels
     /// <summary>Place of a wide button, beside the one about the item.</summary>
     public static Ui WidePlace(this Ui panel, string name) =>
         panel.Child(name).Anchor(1, 0.5f).At((-WIDE / 2) - (84 * Sizes.Unit), 0);
+
+    private static Ui Line(this Ui panel) => panel.Child("Line").Fill(LEFT, 44 * Sizes.Unit, RIGHT, 6 * Sizes.Unit);
 }

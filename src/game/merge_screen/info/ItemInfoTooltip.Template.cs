@@ -21,7 +21,7 @@ public sealed partial class ItemInfoTooltip
             .States(MergeStorageCounterView.CLEAR, MergeStorageCounterView.FILLED, MergeStorageCounterView.EMPTY);
         counter.When(MergeStorageCounterView.CLEAR, look => look.Alpha(0)).Otherwise(look => look.Alpha(1));
         var title = header.Child("Title").Dock(Edge.Top, 34 * Sizes.Unit)
-            .Fill(InfoPanels.LEFT, 12 * Sizes.Unit, InfoPanels.RIGHT, 54 * Sizes.Unit).Heading().AlignText(TextAlign.Start);
+            .Fill(InfoPanels.LEFT, 12 * Sizes.Unit, InfoPanels.RIGHT, 54 * Sizes.Unit).Heading().AlignText(TextAlign.Left);
         var panels = place.Child("Panel").Fill();
         var info = place.RoundPlace("Info");
 

@@ -4,7 +4,6 @@ using Engine.Text;
 using Engine.Ui;
 using Game.Look;
 using Game.Settings;
-using Game.UI;
 
 namespace Game.Common;
 
@@ -18,7 +17,7 @@ internal static class HUDBuilder
     /// <summary>Draws everything that does not depend on the place.</summary>
     public static void LocationHUD(this Ui hud, LocalizationText travelText, Action travel)
     {
-        TopBar.AddTo(hud, withMetaEnergy: true);
+        TopBar.AddTo(hud);
         SettingsButton.AddTo(hud);
         hud.Child("Travel").Anchor(0, 0).Pivot(0, 0).At(Sizes.ScreenMargin, Sizes.ScreenMargin)
             .CaptionedButton(Paint.Gold, "map/objects/rowing_boat", travelText, TravelDiameter, travel);

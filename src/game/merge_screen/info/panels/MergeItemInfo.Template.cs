@@ -9,8 +9,8 @@ public sealed partial class MergeItemInfo
     public static SceneObject Build()
     {
         var panel = InfoPanels.New("Item").States(Dummy, MaxedOut, MaxedOutBonus, MergeRecipe);
-        panel.Line().Note("ui.merge.item.info.maxed").ShownIn(MaxedOut);
-        panel.Line().Note("ui.merge.item.info.maxed_bonus").ShownIn(MaxedOutBonus);
+        panel.Sentence("ui.merge.item.info.maxed").ShownIn(MaxedOut);
+        panel.Sentence("ui.merge.item.info.maxed_bonus").ShownIn(MaxedOutBonus);
         var recipe = panel.PictureLine().ShownIn(MergeRecipe);
         var first = recipe.SmallItem("First");
         recipe.Sign("ui/icon_plus");
