@@ -17,6 +17,7 @@ public abstract class GameFixture : IDisposable
         InputState.Current = new InputState();
         Application.Current = new Application();
         TimeMachine.Timelapse = 0;
+        SetTimeTexts("{0} d", "{0} h", "{0} m", "{0} s");
         DataFolder.Open(_folder);
         Engine.Log.Written += Listen;
     }
@@ -41,6 +42,14 @@ public abstract class GameFixture : IDisposable
         {
             Clock.Advance(seconds);
             GameLoop.Current.RunFrame();
+        }
+    }
+
+    private static void SetTimeTexts(params string[] texts)
+    {
+        foreach (var (interval, text) in Enum.GetValues<TimeInterval>().Zip(texts))
+        {
+            Time.SetLiteral(interval, text);
         }
     }
 

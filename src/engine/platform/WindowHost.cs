@@ -23,16 +23,30 @@ public static class WindowHost
     /// </summary>
     public static int Run(HostOptions options, Action start)
     {
-        Directory.CreateDirectory(options.Folder);
-        using var folder = FolderLock.Take(options.Folder);
-        if (folder is null)
+        try
         {
-            return Refuse(options.Title, $"{options.Title} is already running with the data in {options.Folder}.");
+            using var folder = FolderLock.Take(options.Folder)
+                ?? throw new PlatformException($"{options.Title} is already running with the data in {options.Folder}.");
+            DataFolder.Open(Path.Combine(options.Folder, "player"));
+            using var log = new LogFile(Path.Combine(options.Folder, "game.log"));
+            using var signals = new TerminationSignals(Application.Current);
+            return PlayToTheEnd(options, start);
         }
+        catch (PlatformException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            if (Console.IsErrorRedirected)
+            {
+                // Nobody reads along, so the player has to be told in another way.
+                MessageBox.Show(options.Title, error.Message, ["OK"]);
+            }
 
-        DataFolder.Open(Path.Combine(options.Folder, "player"));
-        using var log = new LogFile(Path.Combine(options.Folder, "game.log"));
-        using var signals = new TerminationSignals(Application.Current);
+            return Failure;
+        }
+    }
+
+    private static int PlayToTheEnd(HostOptions options, Action start)
+    {
         try
         {
             Play(options, start);
@@ -40,8 +54,8 @@ public static class WindowHost
         }
         catch (PlatformException error)
         {
-            Log.Exception(error);
-            return Refuse(options.Title, error.Message);
+            Log.Error(error.Message);
+            throw;
         }
         catch (Exception error)
         {
@@ -119,12 +133,5 @@ public static class WindowHost
         using var data = picture.Encode(SKEncodedImageFormat.Png, quality: 100);
         SafeFile.Write(path, data.AsSpan());
         Log.Info($"Saved a picture of the window: {path}");
-    }
-
-    private static int Refuse(string title, string message)
-    {
-        Console.Error.WriteLine(message);
-        MessageBox.Show(title, message, ["OK"]);
-        return Failure;
     }
 }

@@ -4,6 +4,8 @@ using Engine.Ui;
 using Game.Look;
 using Game.Merge;
 using Game.Requirements;
+using Game.UI;
+using Game.UI.Notifications;
 
 namespace Game.Common;
 
@@ -22,6 +24,8 @@ public abstract class LocationScene<TState, TContext> : StateScene
     public override void Install(Container container, Scene scene)
     {
         container.Add<TContext>();
+        container.Add<NotificationController>();
+        container.Add<UITutorialLocker>();
         container.Install<MergeInstaller>();
         container.Install(new RequirementsInstaller(typeof(TState)));
     }

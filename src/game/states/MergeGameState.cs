@@ -15,7 +15,15 @@ public abstract class MergeGameState<TContext, THUD> : GameState<TContext, THUD>
     where TContext : MergeStateContext
     where THUD : UIComponent, IHud
 {
-    protected override IReadOnlyList<string> AudioConfigs => [];
+    protected override IReadOnlyList<string> AudioConfigs =>
+    [
+        "Assets/GameAssets/Common/Configs/AudioConfig",
+        "Assets/GameAssets/Expeditions/Shared/Configs/G_000SH_AudioConfig",
+        Music,
+    ];
+
+    /// <summary>The address of the audio config with the place's own music.</summary>
+    protected abstract string Music { get; }
 
     protected abstract string LocationID { get; }
 

@@ -20,6 +20,14 @@ public sealed class FolderTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_cannot_be_written_is_not_mistaken_for_one_in_use()
+    {
+        var file = Path.Combine(_folder, "file");
+        File.WriteAllBytes(file, []);
+        Assert.Throws<PlatformException>(() => FolderLock.Take(Path.Combine(file, "data")));
+    }
+
+    [Fact]
     public void A_log_that_grows_too_long_keeps_only_its_last_lines()
     {
         var path = Path.Combine(_folder, "game.log");

@@ -67,7 +67,9 @@ public sealed class ProfileTests : GameFixture
             .Where(type => type is { IsAbstract: false } && type.IsAssignableTo(typeof(ProfileRecord)));
         foreach (var type in records)
         {
-            var record = (ProfileRecord)Activator.CreateInstance(type, nonPublic: true)!;
+            // Some are made for one thing, which they name by its id.
+            var isNamed = type.GetConstructor([typeof(string)]) is not null;
+            var record = (ProfileRecord)(isNamed ? Activator.CreateInstance(type, "id") : Activator.CreateInstance(type, nonPublic: true))!;
             Assert.Equal(Json.Serialize<object>(record), Json.Serialize<object>(SavedCopy.Of(record)));
         }
     }

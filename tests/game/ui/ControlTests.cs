@@ -1,6 +1,8 @@
 using System.Numerics;
+using Core.Audio;
 using Core.UI;
 using Core.UI.Components;
+using Core.UI.Components.Button;
 using Core.UI.Extensions;
 using Core.UI.ModuleInjection;
 using Core.UI.Utils;
@@ -26,6 +28,27 @@ public sealed class ControlTests : ViewFixture
         Clock.Advance(0.3);
         button.Click();
         Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void A_button_sounds_when_it_is_pressed_and_released()
+    {
+        var (story, button) = (new List<string>(), OnCanvas(Ui.New("Button")).Size(400, 400).Button());
+        Container.AddInstance(new RecordingAudio(story));
+        var animator = button.Add<ButtonAnimator>();
+        animator.SoundDown = new AudioReference("down");
+        animator.SoundUp = new AudioReference("up");
+        Container.Inject(animator);
+
+        Tap(button);
+        Assert.Equal(["PlaySound down", "PlaySound up"], story);
+
+        // A press that was broken off makes no sound when the finger leaves at last.
+        animator.OnPointerDown(null!);
+        button.Element.SetActive(false);
+        button.Element.SetActive(true);
+        animator.OnPointerUp(null!);
+        Assert.Equal(3, story.Count);
     }
 
     [Fact]

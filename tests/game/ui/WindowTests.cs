@@ -1,6 +1,8 @@
+using Core.Audio;
 using Core.Events;
 using Core.UI.Components.Window;
 using Engine.Flows;
+using Game.UI;
 
 public sealed class WindowTests : ViewFixture
 {
@@ -20,6 +22,21 @@ public sealed class WindowTests : ViewFixture
         Assert.Equal([(WindowEvent.HIDE_INITIATION, _note)], listener.Take());
         Seconds(0.3);
         Assert.Equal([(WindowEvent.HIDE_COMPLETION, _note), (WindowEvent.REMOVED, null)], listener.Take());
+    }
+
+    [Fact]
+    public void A_window_sounds_like_all_others_unless_it_has_its_own_sound()
+    {
+        var story = new List<string>();
+        Container.AddInstance(new RecordingAudio(story));
+        Container.AddInstance(new UsualSounds());
+
+        Windows.Show(_note);
+        Seconds(0.3);
+        Windows.Get<NoteWindow>(_note)!.SoundHide = new AudioReference("own");
+        Windows.Hide(_note);
+
+        Assert.Equal(["PlaySound show", "PlaySound own"], story);
     }
 
     [Fact]
@@ -164,6 +181,13 @@ public sealed class WindowTests : ViewFixture
 
     private Engine.Ui.Image VeilOf(NoteModel model) =>
         Windows.Get<NoteWindow>(model)!.Transform.Find("Veil")!.SceneObject.Get<Engine.Ui.Image>()!;
+
+    private sealed class UsualSounds : IWindowSoundConfig
+    {
+        public AudioReference WindowShow { get; } = new("show");
+
+        public AudioReference WindowHide { get; } = new("hide");
+    }
 
     private sealed class Listener
     {

@@ -13,6 +13,7 @@ public sealed class ParticleEmitter : StageComponent, IUpdate
     private readonly List<Particle> _particles = [];
     private float _emittedFor;
     private float _due;
+    private Vector2 _lastPlace;
 
     /// <summary>What flies.</summary>
     public Picture? Picture { get; set; }
@@ -140,6 +141,7 @@ public sealed class ParticleEmitter : StageComponent, IUpdate
         IsEmitting = IsActiveAndEnabled;
         _emittedFor = 0;
         _due = 0;
+        _lastPlace = Transform.ToSpace.Translation;
         if (IsEmitting)
         {
             Emit(Burst);
@@ -150,12 +152,15 @@ public sealed class ParticleEmitter : StageComponent, IUpdate
     {
         var toSpace = Transform.ToSpace;
         var unit = new Vector2(toSpace.M11, toSpace.M12).Length();
+        var wayBack = _lastPlace - toSpace.Translation;
+        _lastPlace = toSpace.Translation;
         for (var i = 0; i < count; i++)
         {
+            // Spread over the way of this frame, or a fast emitter would leave a dotted line.
             var start = Radius * MathF.Sqrt(Rng.Value) * Toward(Rng.Range(0, 360f));
             _particles.Add(new Particle
             {
-                Position = Vector2.Transform(start, toSpace),
+                Position = Vector2.Transform(start, toSpace) + (wayBack * i / count),
                 Velocity = Vector2.TransformNormal(Speed.Pick() * Toward(DirectionOf(i, count)), toSpace),
                 Size = Size.Pick() * unit,
                 Spin = Spin.Pick() * (MathF.PI / 180),

@@ -2,6 +2,7 @@ using Bank;
 using Core.ActionQueue;
 using Core.Addressable;
 using Core.Analytics;
+using Core.Audio;
 using Core.Common;
 using Core.Diagnostic;
 using Core.Facebook;
@@ -13,6 +14,7 @@ using Core.Localization;
 using Core.PlayerProfile;
 using Core.Setup;
 using Core.UI;
+using Core.UI.Tooltips;
 using Engine.Assets;
 using Game.Audio;
 using Game.Cheats;
@@ -25,6 +27,8 @@ using Game.Meta;
 using Game.Module.Items;
 using Game.Profile;
 using Game.Requirements;
+using Game.Settings;
+using Game.UI.Alert;
 using Game.UI.Queue;
 
 namespace Game;
@@ -51,6 +55,8 @@ public sealed class GameInstaller : Installer
         Container.Add<ExpeditionItemProviders>().Eager();
         Container.Install<MergeSettingsInstaller>();
         Container.Install<LevelOfProfileInstaller>();
+        Container.Install<SettingsInstaller>();
+        Container.Add<AlertManager>(As.Self).Eager();
         if (Constants.Admin)
         {
             Container.Add<DeveloperMenu>();
@@ -75,5 +81,7 @@ public sealed class GameInstaller : Installer
         Container.Install<ActionQueueSettingsInstaller>();
         Container.Install<ActionQueueInstaller>();
         Container.Install<UIInstaller>();
+        Container.Install<TooltipInstaller>();
+        Container.Install<AudioInstaller>();
     }
 }

@@ -1,3 +1,4 @@
+using Core.Audio;
 using Core.Common.Components;
 using Core.UI;
 using Engine.Assets;
@@ -15,6 +16,7 @@ public sealed class StartupScene : SceneTemplate
     {
         scene.Create("Bootstrapper").Add<Bootstrapper>();
         scene.Create("EventSystem").Add<EventSystemContainer>();
+        scene.Create("Audio").Add<AudioController>();
 
         var canvas = Ui.New("Canvas").Canvas();
         canvas.Add<UIPool>();

@@ -4,7 +4,7 @@ using Core.GameState;
 namespace Core.ActionQueue;
 
 /// <summary>Takes work in, orders it, and runs it one action at a time.</summary>
-public sealed partial class ActionQueue : IActionQueue, IQueueActionExecutor
+public sealed partial class ActionQueue : IActionQueue, IQueueActionExecutor, IDisposable
 {
     private readonly SortedDictionary<int, QueueActionGroup> _collection = [];
     private readonly List<IQueueActionProducer> _producers = [];
@@ -123,6 +123,9 @@ public sealed partial class ActionQueue : IActionQueue, IQueueActionExecutor
     }
 
     public void Install() => _executionBlock = false;
+
+    /// <summary>What ends with the game must not make room for more work.</summary>
+    void IDisposable.Dispose() => Terminate();
 
     public override string ToString() => _collection.Count == 0 ? "EMPTY!" : string.Join('\n', _collection.Values);
 

@@ -22,24 +22,36 @@ public sealed class MergeItemInfoManager
     /// <summary>Without a chain it takes the item's own, which it must have.</summary>
     public void ShowInfo(ItemReference item, ItemInfoSource source, MergeChainConfig? chain = null)
     {
-        chain ??= Context.Config.GetChain(item)!;
+        if (CreateModel(item, source, chain ?? Context.Config.GetChain(item)!) is not { } model)
+        {
+            return;
+        }
+
+        WindowManager.Show(model);
+        if (model.FactoryConfig is { } factory)
+        {
+            Tracker.FactoryProductInfoPopup(factory);
+        }
+    }
+
+    /// <summary>Whether there is a window about the item: not if nothing on the board gives the first of its chain.</summary>
+    public bool HasInfo(ItemReference item, MergeChainConfig chain) => CreateModel(item, default, chain) is not null;
+
+    private ItemInfoPopupModel? CreateModel(ItemReference item, ItemInfoSource source, MergeChainConfig chain)
+    {
         if (Context.Config.MergeBoard.IsBonusItem(item))
         {
-            WindowManager.Show(ItemInfoPopupModel.CreateBonus(item, chain, source));
-            return;
+            return ItemInfoPopupModel.CreateBonus(item, chain, source);
         }
 
         var firstItem = chain.Stages[0].Item;
         if (Context.Config.GetStorageFor(firstItem) is { } storage)
         {
-            WindowManager.Show(ItemInfoPopupModel.Create(item, chain, storage, source));
-        }
-        else if (Context.Config.MergeBoard.Factories.FirstOrDefault(Makes) is { } factory)
-        {
-            WindowManager.Show(ItemInfoPopupModel.CreateFactory(item, chain, factory, source));
-            Tracker.FactoryProductInfoPopup(factory);
+            return ItemInfoPopupModel.Create(item, chain, storage, source);
         }
 
-        bool Makes(MergeFactoryConfig factory) => factory.Recipes.Any(recipe => recipe.Result.Equals(firstItem));
+        var factory = Context.Config.MergeBoard.Factories.FirstOrDefault(
+            factory => factory.Recipes.Any(recipe => recipe.Result.Equals(firstItem)));
+        return factory is null ? null : ItemInfoPopupModel.CreateFactory(item, chain, factory, source);
     }
 }

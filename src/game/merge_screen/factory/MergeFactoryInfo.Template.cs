@@ -19,12 +19,12 @@ public sealed partial class MergeFactoryInfo
         var progress = panel.PictureLine().ShownIn(Progress, ProgressFree);
         var progressItem = progress.SmallItem("Product");
         var timer = progress.Child("Timer").Size(200 * Sizes.Unit, 42 * Sizes.Unit)
-            .Text("", Sizes.CardTitle, Inks.Ink).AlignText(TextAlign.Start);
+            .Text("", Sizes.CardTitle, Inks.Ink).AlignText(TextAlign.Left);
 
         var finished = panel.PictureLine().ShownIn(Finished);
         var produced = finished.SmallItem("Product");
-        finished.Child("Text").Size(400 * Sizes.Unit, 42 * Sizes.Unit).Note("ui.merge.factory.finished");
-        panel.Line().Note("ui.merge.factory.undefined").ShownIn(Undefined);
+        finished.SentenceBeside("Text", "ui.merge.factory.finished");
+        panel.Sentence("ui.merge.factory.undefined").ShownIn(Undefined);
 
         var info = panel.Element.Add(new MergeFactoryInfo
         {

@@ -1,5 +1,6 @@
 using Core.UI.Components.Window;
 using Engine.Assets;
+using Engine.Text;
 using Engine.Ui;
 using Game.Look;
 
@@ -20,7 +21,7 @@ public sealed class MergeFactoryInfoPopup : Window<MergeFactoryInfoPopupModel>
     private static SceneObject Build()
     {
         var window = Ui.New("MergeFactoryInfoPopup");
-        var page = window.Window("ui.merge.factory.info.title", 900 * Sizes.Unit, 400 * Sizes.Unit);
+        var page = window.Window("ui.merge.factory.info.title", 900 * Sizes.Unit, 370 * Sizes.Unit);
         var steps = page.Child("Steps").Fill().Horizontal(Sizes.SmallGap);
         AddStep(steps, "items/driftwood_3", "ui.merge.factory.info.fill");
         AddArrow(steps);
@@ -32,10 +33,11 @@ public sealed class MergeFactoryInfoPopup : Window<MergeFactoryInfoPopupModel>
 
     private static void AddStep(Ui steps, string picture, string text)
     {
-        var step = steps.Child(picture).Size(Step, 290 * Sizes.Unit);
-        var tray = step.Child("Tray").Dock(Edge.Top, 150 * Sizes.Unit, 40 * Sizes.Unit).Inset();
-        tray.Child("Picture").Fill(10 * Sizes.Unit, 8 * Sizes.Unit, 10 * Sizes.Unit, 14 * Sizes.Unit).Icon(picture);
-        step.Child("Text").Fill(top: 162 * Sizes.Unit).Body(text).AlignText(Engine.Text.TextAlign.Center, Engine.Text.VerticalAlign.Top);
+        const float Tray = 150 * Sizes.Unit;
+        var step = steps.Child(picture).Size(Step, Tray + (90 * Sizes.Unit));
+        var tray = step.Child("Tray").Anchor(0.5f, 1).Pivot(0.5f, 1).Size(Tray, Tray).Inset();
+        tray.Child("Picture").Fill(Tray * 0.08f, Tray * 0.06f, Tray * 0.08f, Tray * 0.1f).Icon(picture);
+        step.Child("Text").Fill(top: Tray + Sizes.Gap).Body(text).AlignText(TextAlign.Center, VerticalAlign.Top);
     }
 
     private static void AddArrow(Ui steps) => steps.Child("Arrow").Size(Arrow, Arrow).Icon("ui/icon_arrow");

@@ -1,3 +1,4 @@
+using Core.Localization;
 using Engine.Text;
 using Engine.Ui;
 using Game.Look;
@@ -23,7 +24,7 @@ internal static class InfoPanels
     public const float WIDE = 132 * Sizes.Unit;
     public const float HIGH = 64 * Sizes.Unit;
 
-    private const float LineHeight = 42 * Sizes.Unit;
+    private const float LineHeight = 50 * Sizes.Unit;
 
     /// <summary>Nothing is selected.</summary>
     public static SceneObject BuildEmpty()
@@ -37,14 +38,19 @@ internal static class InfoPanels
     public static SceneObject BuildHidden()
     {
         var panel = New("Hidden");
-        panel.Line().Note("ui.merge.item.info.hidden");
+        panel.Sentence("ui.merge.item.info.hidden");
         return panel;
     }
 
     public static Ui New(string name) => Ui.New(name).Fill();
 
-    /// <summary>The line below the name.</summary>
-    public static Ui Line(this Ui panel) => panel.Child("Line").Fill(LEFT, 48 * Sizes.Unit, RIGHT, 10 * Sizes.Unit);
+    /// <summary>A sentence below the item's name. It stays beside the item in every language.</summary>
+    public static Ui Sentence(this Ui panel, LocalizationText text = default) =>
+        panel.Line().Note(text).AlignText(TextAlign.Left);
+
+    /// <summary>A sentence after a small picture.</summary>
+    public static Ui SentenceBeside(this Ui line, string name, LocalizationText text) =>
+        line.Child(name).Size(470 * Sizes.Unit, LineHeight).Note(text).AlignText(TextAlign.Left);
 
     /// <summary>The same for small pictures side by side.</summary>
     public static Ui PictureLine(this Ui panel) => panel.Line().Horizontal(6 * Sizes.Unit, align: Align.MiddleLeft);
@@ -55,11 +61,13 @@ internal static class InfoPanels
     /// <summary>A sign between items.</summary>
     public static Ui Sign(this Ui line, string picture) => line.Child(picture).Size(LineHeight * 0.55f, LineHeight * 0.55f).Icon(picture);
 
-    /// <summary>Place of the button at the right end, or of the one before it.</summary>
+    /// <summary>Place of a round button: the first at the right end is that of the button about the item.</summary>
     public static Ui RoundPlace(this Ui panel, string name, int fromRight = 0) =>
         panel.Child(name).Anchor(1, 0.5f).At(-(46 + (68 * fromRight)) * Sizes.Unit, 0);
 
-    /// <summary>Place of a wide button at the right end.</summary>
+    /// <summary>Place of a wide button, beside the one about the item.</summary>
     public static Ui WidePlace(this Ui panel, string name) =>
-        panel.Child(name).Anchor(1, 0.5f).At((-WIDE / 2) - (14 * Sizes.Unit), 0);
+        panel.Child(name).Anchor(1, 0.5f).At((-WIDE / 2) - (84 * Sizes.Unit), 0);
+
+    private static Ui Line(this Ui panel) => panel.Child("Line").Fill(LEFT, 44 * Sizes.Unit, RIGHT, 6 * Sizes.Unit);
 }

@@ -31,10 +31,7 @@ public sealed partial class ItemInfoTooltip
 
         ShowAmount(item);
         ShowPanel(BuildPanel(item));
-        if (item.HasComponent<StorageItemComponent>() || item.HasComponent<BoosterItemComponent>() || _chain?.IsDummy == true)
-        {
-            InfoButton.SetActive(false);
-        }
+        InfoButton.SetActive(HasInfo(item));
     }
 
     private SceneObject BuildPanel(MergeItemRecord item)

@@ -23,6 +23,13 @@ public sealed partial class ItemInfoTooltip
     [Inject]
     private MergeBoardTracker MergeBoardTracker { get; set; } = null!;
 
+    /// <summary>Whether there is more to say about the item.</summary>
+    private bool HasInfo(MergeItemRecord item) =>
+        !item.HasComponent<StorageItemComponent>()
+        && (_chain is null
+            ? item.HasComponent<FactoryItemComponent>() || item.HasComponent<LootboxItemComponent>()
+            : !_chain.IsDummy && ItemInfoManager.HasInfo(_itemData!.Reference, _chain));
+
     private void OnInfoClick()
     {
         Dispatcher.Dispatch(new MergeItemInfoEvent(MergeItemInfoEvent.REQUESTED));

@@ -16,14 +16,14 @@ public sealed partial class ItemInfoTooltip
         var tray = header.Child("Tray").Anchor(0, 0.5f).Pivot(0, 0.5f).At(16 * Sizes.Unit, 0);
         var icon = tray.ItemTray(Tray);
         var restricted = tray.Child("Restricted").Size(MergeBoardGrid.CellSize, MergeBoardGrid.CellSize)
-            .Scale(Tray / MergeBoardGrid.CellSize).Child("Cell").Fill();
+            .Scale(0.8f * Tray / MergeBoardGrid.CellSize).Child("Cell").Fill();
         var counter = tray.Child("Count").Anchor(0.86f, 0.16f).Size(Tray * 0.6f, Tray * 0.36f).Count()
             .States(MergeStorageCounterView.CLEAR, MergeStorageCounterView.FILLED, MergeStorageCounterView.EMPTY);
         counter.When(MergeStorageCounterView.CLEAR, look => look.Alpha(0)).Otherwise(look => look.Alpha(1));
         var title = header.Child("Title").Dock(Edge.Top, 34 * Sizes.Unit)
-            .Fill(InfoPanels.LEFT, 12 * Sizes.Unit, InfoPanels.RIGHT, 54 * Sizes.Unit).Heading().AlignText(TextAlign.Start);
+            .Fill(InfoPanels.LEFT, 12 * Sizes.Unit, InfoPanels.RIGHT, 54 * Sizes.Unit).Heading().AlignText(TextAlign.Left);
         var panels = place.Child("Panel").Fill();
-        var info = place.Child("Info").Anchor(1, 0.5f).At(-182 * Sizes.Unit, 0);
+        var info = place.RoundPlace("Info");
 
         var tooltip = place.Element.Add(new ItemInfoTooltip
         {

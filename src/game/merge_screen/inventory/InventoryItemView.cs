@@ -42,11 +42,16 @@ public sealed partial class InventoryItemView : ListViewComponent<InventoryItemM
         };
     }
 
+    // The whole slot is the button, whatever is in it.
     private void OnItemClick()
     {
         if (Model.Reference is not null)
         {
             ItemClick?.Invoke(Model);
+        }
+        else if (Model.Price is not null)
+        {
+            OnUnlockItemClick();
         }
     }
 

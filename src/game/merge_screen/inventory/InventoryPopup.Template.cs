@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Assets;
+using Engine.Text;
 using Engine.Ui;
 using Game.Inventory;
 using Game.Look;
@@ -8,14 +10,27 @@ namespace Game.Merge.UI;
 [Template(InventoryPopupModel.TEMPLATE)]
 public sealed partial class InventoryPopup
 {
+    private const int Columns = 7;
+    private const float Gap = 12 * Sizes.Unit;
+    private const float Width = 900 * Sizes.Unit;
+
+    // Without the rows of slots.
+    private const float Height = 164 * Sizes.Unit;
+
+    /// <summary>Makes the window as high as its content.</summary>
+    private void FitSlots(int count)
+    {
+        var rows = (count + Columns - 1) / Columns;
+        Container.Root!.SetSize(new Vector2(Width, Height + (rows * (InventoryItemView.SIZE + Gap))));
+    }
+
     private static SceneObject Build()
     {
-        const int Columns = 7;
         var window = Ui.New("InventoryPopup");
-        var page = window.Window("ui.merge.inventory.title", 900 * Sizes.Unit, 620 * Sizes.Unit);
-        page.Child("Tip").Dock(Edge.Top, 40 * Sizes.Unit).Note("ui.merge.inventory.tip").AlignText(Engine.Text.TextAlign.Center);
+        var page = window.Window("ui.merge.inventory.title", Width, Height);
+        page.Child("Tip").Dock(Edge.Top, 40 * Sizes.Unit).Note("ui.merge.inventory.tip").AlignText(TextAlign.Center);
         var slots = page.Child("Slots").Fill(top: 56 * Sizes.Unit)
-            .Grid(InventoryItemView.SIZE, InventoryItemView.SIZE, 12 * Sizes.Unit, Columns, align: Align.UpperCenter);
+            .Grid(InventoryItemView.SIZE, InventoryItemView.SIZE, Gap, Columns, align: Align.UpperCenter);
         var popup = window.Element.Add(new InventoryPopup { Hint = FloatHintText.Build(window.Child("Hint")) });
         popup.Items = [.. Enumerable.Range(0, MergeInventoryRecord.MAX_SIZE).Select(BuildSlot)];
         return window;

@@ -29,6 +29,7 @@ public sealed partial class InventoryPopup : Window<InventoryPopupModel>
 
     private void UpdateItems()
     {
+        FitSlots(Model.ItemModels.Count);
         for (var i = 0; i < Items.Count; i++)
         {
             var isUsed = i < Model.ItemModels.Count;

@@ -21,11 +21,11 @@ public sealed partial class LootboxInfoPopup
 
         var head = page.Child("Head").Dock(Edge.Top, Head);
         var kinds = head.Child("Lootboxes").Fill(right: 300 * Sizes.Unit).Horizontal(Sizes.Gap, align: Align.MiddleLeft);
-        var building = head.Child("Building").Anchor(1, 0.5f).Pivot(1, 0.5f).Size(Head, Head);
+        var side = head.Child("Left in it").Anchor(1, 0.5f).Pivot(1, 0.5f).Size(300 * Sizes.Unit, Head).Horizontal(align: Align.MiddleRight);
+        var amount = side.Child("Amount").Text("", Sizes.Title, Inks.Ink);
+        var maxAmount = side.Child("Maximum").Text("", Sizes.Heading, Inks.SoftInk);
+        var building = side.Child("Building").Size(Head, Head);
         building.Element.Add<Image>().KeepsAspect = true;
-        var left = head.Child("Left in it").Anchor(1, 0.5f).Pivot(1, 0.5f).At(-Head, 0).Size(170 * Sizes.Unit, Line);
-        var amount = left.Child("Amount").Fill(right: 85 * Sizes.Unit).Text("", Sizes.Title, Inks.Ink).AlignText(TextAlign.End);
-        var maxAmount = left.Child("Maximum").Fill(left: 87 * Sizes.Unit).Text("", Sizes.Heading, Inks.SoftInk).AlignText(TextAlign.Start);
 
         page.Child("Inside").Dock(Edge.Top, Line).At(0, -Head - Sizes.Gap).Heading("ui.merge.lootbox.info.inside");
         var drops = page.Child("Items").Fill(top: Head + Sizes.Gap + Line + Sizes.SmallGap)

@@ -41,7 +41,7 @@ public sealed partial class LootboxInfoPopup : Window<LootboxInfoPopupModel>
         AmountLabel.Text = $"{Model.LootboxComponent.Amount}";
         MaxAmountLabel.Text = $"/{Model.LootboxComponent.MaxAmount}";
         BuildingIcon.Picture = LootboxConfig.FindBuildingAssetIcon(lootbox);
-        BuildingIcon.IsEnabled = BuildingIcon.Picture is not null;
+        BuildingIcon.SceneObject.SetActive(BuildingIcon.Picture is not null);
 
         var drops = LootboxController.GetItemsForLootbox(lootbox) ?? [];
         for (var i = 0; i < LootboxItems.Count; i++)

@@ -13,7 +13,7 @@ namespace Game.Merge.UI;
 /// <summary>On the button that brings lootboxes onto the board: how many wait. It glows while there are any.</summary>
 public sealed class LootboxWidget : ComponentListener
 {
-    private const string Glow = "glow";
+    private const string GlowParameter = "glow";
 
     private Label Counter { get; init; } = null!;
 
@@ -27,15 +27,15 @@ public sealed class LootboxWidget : ComponentListener
 
     public static LootboxWidget Build(Ui place, Action onClick, float size)
     {
-        place.RoundButton(Paint.Blue, "items/lootbox", onClick, size);
-        var shine = place.Child("Glow").Fill(-size * 0.2f, -size * 0.2f, -size * 0.2f, -size * 0.2f).Image("ui/rays").Alpha(0).Untouchable();
-        shine.Element.Transform.SetFirst();
-        var badge = place.Child("Badge").Anchor(0.86f, 0.14f).Size(size * 0.4f, size * 0.41f).Image("ui/round_red").Untouchable();
+        const float Glow = -0.25f;
+        var shine = place.Child("Glow").Fill(size * Glow, size * Glow, size * Glow, size * Glow).Image("ui/rays").Alpha(0).Untouchable();
+        var button = place.Child("Button").RoundButton(Paint.Blue, "items/lootbox", onClick, size);
+        var badge = button.Child("Badge").Anchor(0.86f, 0.14f).Size(size * 0.4f, size * 0.41f).Image("ui/round_red").Untouchable();
         var animator = place.Add<Animator>();
         var group = shine.Get<CanvasGroup>();
         RectTransform rays = shine;
-        animator.State("still", 0.2f, s => s.Fade(group, 0, 0)).On(Glow, false);
-        animator.State("glowing", 6, s => s.Fade(group, 0, 0.9f, duration: 0.4f).Rotate(rays, 0, -360, Ease.Linear), loop: true).On(Glow, true);
+        animator.State("still", 0.2f, s => s.Fade(group, 0, 0)).On(GlowParameter, false);
+        animator.State("glowing", 6, s => s.Fade(group, 0, 0.9f, duration: 0.4f).Rotate(rays, 0, -360, Ease.Linear), loop: true).On(GlowParameter, true);
         return place.Element.Add(new LootboxWidget
         {
             Counter = badge.Child("Count").Fill(bottom: size * 0.03f).Number(Sizes.Count, Paint.Red.Rim()).Get<Label>(),
@@ -79,6 +79,6 @@ public sealed class LootboxWidget : ComponentListener
     {
         var count = ProfileManager.Get<MergeLootboxRecord>().Count;
         Counter.Text = $"{count}";
-        GlowAnimator.SetBool(Glow, count > 0);
+        GlowAnimator.SetBool(GlowParameter, count > 0);
     }
 }

@@ -19,5 +19,10 @@ public sealed class MergeLootBoxItemInfo : ListViewComponent<ItemReference>
         return Flow.Completed;
     }
 
-    public void SetItem(ItemReference? item) => ItemView.Item = item;
+    /// <summary>Without an item there is no tray.</summary>
+    public void SetItem(ItemReference? item)
+    {
+        SceneObject.SetActive(item is not null);
+        ItemView.Item = item;
+    }
 }

@@ -1,4 +1,5 @@
 using Core.UI.Components;
+using System.Numerics;
 using Core.UI;
 using Core.UI.StateView;
 using Engine.Assets;
@@ -12,22 +13,24 @@ public sealed partial class ItemInfoPopup
 {
     private const int Columns = 4;
     private const float Width = 760 * Sizes.Unit;
-    private const float Height = 556 * Sizes.Unit;
+
+    // Without the rows of stages.
+    private const float Height = 252 * Sizes.Unit;
     private const float ItemSize = 132 * Sizes.Unit;
     private const float SourceSize = 88 * Sizes.Unit;
     private const float BesideItem = ItemSize + Sizes.Padding;
 
-    private static SceneObject Build(bool hasSource = false, bool hasBonus = false, bool hasSearch = false)
+    private static SceneObject Build(string? source = null, bool hasBonus = false, bool hasSearch = false)
     {
         var window = Ui.New("ItemInfoPopup");
-        var page = window.Window(Width, Height + (hasSearch ? Sizes.ButtonHeight + Sizes.Gap : 0), out var title);
+        var page = window.Window(Width, Height, out var title);
         window.Get<UIContainer>().Close!.SceneObject.Add<Anchor>().SetId(CLOSE_BUTTON_ANCHOR);
 
         var head = page.Child("Head").Dock(Edge.Top, ItemSize);
         var item = head.Child("Item").Anchor(0, 0.5f).Pivot(0, 0.5f).ItemTray(ItemSize);
         var level = head.Child("Level").Dock(Edge.Top, hasBonus ? 44 * Sizes.Unit : ItemSize).Heading("ui.merge.item.info.level");
-        level.AlignText(TextAlign.Start);
-        level.Fill(left: BesideItem, right: hasSource ? 300 * Sizes.Unit : 0, bottom: hasBonus ? ItemSize - (44 * Sizes.Unit) : 0);
+        level.AlignText(TextAlign.Left);
+        level.Fill(left: BesideItem, right: source is not null ? 300 * Sizes.Unit : 0, bottom: hasBonus ? ItemSize - (44 * Sizes.Unit) : 0);
         var chain = page.Child("Chain").Dock(Edge.Top, 0).At(0, -ItemSize - Sizes.Padding)
             .Grid(MergeChainItemView.SIZE, MergeChainItemView.SIZE, MergeChainItemView.GAP, Columns, align: Align.UpperCenter)
             .Fit(width: false);
@@ -37,7 +40,7 @@ public sealed partial class ItemInfoPopup
             ItemView = item.Get<ItemView>(),
             ItemLevel = level.Get<LocalizationModule>(),
             ChainList = chain.Element.Add(new ListView { Element = MergeChainItemView.TEMPLATE }),
-            StorageItemView = hasSource ? BuildSource(head) : null,
+            StorageItemView = source is not null ? BuildSource(head, source) : null,
             Description = hasBonus ? BuildDescription(head) : null,
         };
         if (hasSearch)
@@ -48,15 +51,23 @@ public sealed partial class ItemInfoPopup
         return window.Element.Add(popup).SceneObject;
     }
 
-    private static ItemView BuildSource(Ui head)
+    /// <summary>Makes the window as high as its content.</summary>
+    private void FitStages(int count)
+    {
+        var rows = (count + Columns - 1) / Columns;
+        var search = SearchButton is null ? 0 : Sizes.ButtonHeight;
+        Container.Root!.SetSize(new Vector2(Width, Height + (rows * (MergeChainItemView.SIZE + MergeChainItemView.GAP)) + search));
+    }
+
+    private static ItemView BuildSource(Ui head, string text)
     {
         head.Child("Comes from").Anchor(1, 0.5f).Pivot(1, 0.5f).At(-SourceSize - Sizes.Gap, 0).Size(190 * Sizes.Unit, ItemSize)
-            .Note("ui.merge.item.info.source").AlignText(TextAlign.End);
+            .Note(text).AlignText(TextAlign.Right);
         return head.Child("Source").Anchor(1, 0.5f).Pivot(1, 0.5f).ItemTray(SourceSize).Get<ItemView>();
     }
 
     private static LocalizationModule BuildDescription(Ui head) => head.Child("Description")
-        .Fill(left: BesideItem, top: 48 * Sizes.Unit).Body().AlignText(TextAlign.Start, VerticalAlign.Top).Get<LocalizationModule>();
+        .Fill(left: BesideItem, top: 48 * Sizes.Unit).Body().AlignText(TextAlign.Left, VerticalAlign.Top).Get<LocalizationModule>();
 
     private static StateViewContainer BuildSearch(Ui page, Action onClick)
     {
@@ -71,7 +82,7 @@ public sealed partial class ItemInfoPopup
     [Template(ItemInfoPopupModel.ITEM)]
     private static class ItemTemplate
     {
-        private static SceneObject Build() => ItemInfoPopup.Build(hasSource: true, hasSearch: true);
+        private static SceneObject Build() => ItemInfoPopup.Build(source: "ui.merge.item.info.first", hasSearch: true);
     }
 
     /// <summary>About an item that the player uses up.</summary>
@@ -85,6 +96,6 @@ public sealed partial class ItemInfoPopup
     [Template(ItemInfoPopupModel.FACTORY_CHAIN)]
     private static class FactoryChainTemplate
     {
-        private static SceneObject Build() => ItemInfoPopup.Build(hasSource: true);
+        private static SceneObject Build() => ItemInfoPopup.Build(source: "ui.merge.item.info.source");
     }
 }

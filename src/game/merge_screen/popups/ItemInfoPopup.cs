@@ -58,6 +58,7 @@ public sealed partial class ItemInfoPopup : Window<ItemInfoPopupModel>
         HintAnchor = SEARCH_BUTTON_ANCHOR;
         _chainFirstItem = stages[0].Item;
         Title.UpdateKey(Model.ChainConfig.Title);
+        FitStages(stages.Count);
         await ChainList.Spawn<MergeChainItem, MergeChainItemView>(
             [.. stages.Select((stage, index) => BuildItem(stage.Item, index, stages.Count))]);
         ItemLevel.UpdateParameters([Model.ChainConfig.GetIndex(Model.Item) + 1]);

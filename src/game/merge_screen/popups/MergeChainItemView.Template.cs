@@ -22,9 +22,9 @@ public sealed partial class MergeChainItemView
     {
         var entry = Ui.New("Stage").Size(SIZE, SIZE)
             .States(Selected, Unlocked, Unknown, Selected + Next, Unlocked + Next, Unknown + Next);
-        entry.Child("Selected").Fill().Image("ui/cell_highlight").ShownIn(Selected, Selected + Next);
-        var tray = entry.Child("Tray").ItemTray(SIZE);
-        tray.When([Selected, Selected + Next], look => look.Scale(1.08f)).Otherwise(look => look.Scale(1));
+        var tray = entry.Child("Tray");
+        var item = tray.ItemTray(SIZE);
+        tray.When([Selected, Selected + Next], look => look.Image("ui/cell_highlight")).Otherwise(look => look.Inset());
         entry.Child("Unknown").Fill().Text("?", Sizes.Title, Inks.SoftInk).ShownIn(Unknown, Unknown + Next);
         entry.Child("Arrow").Anchor(1, 0.5f).At(GAP / 2, 0).Size(GAP * 0.8f, GAP * 0.8f).Icon("ui/icon_arrow")
             .ShownIn(Selected + Next, Unlocked + Next, Unknown + Next);
@@ -32,7 +32,7 @@ public sealed partial class MergeChainItemView
         return entry.Element.Add(new MergeChainItemView
         {
             States = entry.Get<StateViewContainer>(),
-            ItemView = tray.Get<ItemView>(),
+            ItemView = item.Get<ItemView>(),
             Level = level.Get<Label>(),
         }).SceneObject;
     }

@@ -17,7 +17,7 @@ public partial class LevelUpWindow
     {
         var window = Ui.New("LevelUpWindow");
         var view = window.Add<LevelUpWindow>();
-        var page = window.Window("level.up.title", width: 620 * Sizes.Unit, height: 660 * Sizes.Unit).Vertical(Sizes.SmallGap);
+        var page = window.Window("level.up.title", width: 620 * Sizes.Unit, height: 680 * Sizes.Unit).Vertical(Sizes.Gap);
 
         var sign = page.Child("Sign").Size(430, 400);
         var rays = sign.Child("Rays").Size(560, 560).Icon("ui/rays");
@@ -28,6 +28,7 @@ public partial class LevelUpWindow
         (view._gifts, view._consumableListView) = List(page, "Gifts", "level.up.gifts", RewardView.Address);
         (view._unlocks, view._permanentListView) = List(page, "Unlocks", "level.up.unlocks", PermanentRewardIconView.Address);
 
+        page.Child("Air").Size(10, 10);
         page.Child("Continue").GreenButton("level.up.continue", () => view.Hide().SafeForget());
         return window;
     }

@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
+using Game.Settings;
 
 namespace Game.Core.UI;
 
@@ -14,6 +15,7 @@ public partial class CoreHUD
         var hud = Ui.New("CoreHUD").Fill();
         hud.PlaceName("location.pearl_reef");
         hud.TravelButton("hud.to_home", hud.Add<CoreHUD>().EnterMeta);
+        SettingsButton.AddTo(hud);
         return hud;
     }
 }

@@ -6,6 +6,8 @@ namespace Game.Core;
 /// <summary>The player is on an expedition.</summary>
 public sealed class CoreState(CoreModel model) : MergeGameState<CoreStateContext, CoreHUD>
 {
+    protected override string Music => "Assets/GameAssets/Core/Configs/AudioConfig";
+
     protected override string LocationID => model.ID;
 
     protected override string Scene => CoreScene.Address;

@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
+using Game.Settings;
 
 namespace Game.Meta.UI;
 
@@ -14,6 +15,7 @@ public partial class MetaHUD
         var hud = Ui.New("MetaHUD").Fill();
         hud.PlaceName("location.home");
         hud.TravelButton("hud.to_expedition", hud.Add<MetaHUD>().EnterCore);
+        SettingsButton.AddTo(hud);
         return hud;
     }
 }

@@ -8,6 +8,8 @@ public sealed class MetaState : MergeGameState<MetaStateContext, MetaHUD>
 {
     public const string HOME = "M_001ML";
 
+    protected override string Music => "Assets/GameAssets/Meta/Configs/AudioConfig";
+
     protected override string LocationID => HOME;
 
     protected override string Scene => MetaScene.Address;

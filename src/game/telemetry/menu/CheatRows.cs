@@ -12,6 +12,7 @@ namespace Game.Cheats;
 internal sealed class CheatRows(Action<CheatAction> next)
 {
     private const float Height = 84;
+    private const float OptionWidth = 380;
 
     public void Add(Ui list, CheatItem item)
     {
@@ -19,8 +20,8 @@ internal sealed class CheatRows(Action<CheatAction> next)
         if (item.Title != "")
         {
             var title = entry.Child("Title").CardTitle().Get<Label>();
-            title.Text = item.Title;
-            item.OnTitleChange = () => title.Text = item.Title;
+            title.Text = DeveloperMenu.Readable(item.Title);
+            item.OnTitleChange = () => title.Text = DeveloperMenu.Readable(item.Title);
         }
 
         var row = entry.Child("Row").Horizontal(Sizes.SmallGap).Fit();
@@ -62,8 +63,8 @@ internal sealed class CheatRows(Action<CheatAction> next)
         return label;
     }
 
-    private static Label Button(Ui row, string text, Action onClick) =>
-        row.Child(text).BlueButton(default, onClick, WidthOf(text), Height).Caption(text);
+    private static Label Button(Ui row, string text, Action onClick, float? width = null) =>
+        row.Child(text).BlueButton(default, onClick, width ?? WidthOf(text), Height).Caption(text);
 
     private static float WidthOf(string text) => Math.Clamp(60 + (text.Length * 22), 130, 700);
 
@@ -82,8 +83,8 @@ internal sealed class CheatRows(Action<CheatAction> next)
     // The options unfold below the value that they change.
     private void AddDropdown(Ui entry, Ui row, CheatItem.Dropdown choice)
     {
-        var options = entry.Child("Options").Grid(380, Height, Sizes.SmallGap, columns: 4).Fit().Hidden();
-        var value = Button(row, choice.Value.PadRight(16), () => options.Element.SetActive(!options.Element.IsActiveSelf));
+        var options = entry.Child("Options").Grid(OptionWidth, Height, Sizes.SmallGap, columns: 4).Fit().Hidden();
+        var value = Button(row, choice.Value, () => options.Element.SetActive(!options.Element.IsActiveSelf), OptionWidth);
         for (var i = 0; i < choice.Options.Count; i++)
         {
             var index = i;

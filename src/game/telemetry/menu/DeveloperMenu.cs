@@ -21,6 +21,9 @@ public sealed class DeveloperMenu : ITick
     [Inject]
     private Container Container { get; set; } = null!;
 
+    /// <summary>A name without the mark that only sorts it.</summary>
+    public static string Readable(string name) => name.TrimStart('!');
+
     public void Tick()
     {
         if (!InputState.Current.WentDown(Key.F1))
@@ -60,7 +63,7 @@ public sealed class DeveloperMenu : ITick
         {
             var tab = tabs.Child(header);
             tab = header == page ? tab.GoldButton(default, null, 500, 96) : tab.BlueButton(default, () => Show(header), 500, 96);
-            tab.Caption(header);
+            tab.Caption(Readable(header));
         }
 
         var rows = new CheatRows(Go);

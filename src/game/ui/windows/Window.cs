@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Audio;
 using Core.Common.Components;
+using Game.UI;
 
 namespace Core.UI.Components.Window;
 
@@ -11,10 +12,10 @@ namespace Core.UI.Components.Window;
 public abstract partial class Window<TModel> : UIComponent<TModel>, EventSystemContainer.IBackButtonListener
     where TModel : WindowModel
 {
-    /// <summary>Played when the window begins to show.</summary>
+    /// <summary>Played when the window begins to show, in place of what all windows sound like.</summary>
     public AudioReference? SoundShow { get; set; }
 
-    /// <summary>Played when the window begins to hide.</summary>
+    /// <summary>Played when the window begins to hide, in place of what all windows sound like.</summary>
     public AudioReference? SoundHide { get; set; }
 
     protected UIContainer Container { get; private set; } = null!;
@@ -24,6 +25,9 @@ public abstract partial class Window<TModel> : UIComponent<TModel>, EventSystemC
 
     [Inject(Optional = true)]
     private IAudioManager? AudioManager { get; set; }
+
+    [Inject(Optional = true)]
+    private IWindowSoundConfig? UsualSounds { get; set; }
 
     public virtual void OnBackButton() => Hide().SafeForget();
 
@@ -50,7 +54,7 @@ public abstract partial class Window<TModel> : UIComponent<TModel>, EventSystemC
 
     protected override Flow ShowInitiation()
     {
-        AudioManager?.PlaySound(SoundShow);
+        AudioManager?.PlaySound(SoundShow ?? UsualSounds?.WindowShow);
         return Flow.Completed;
     }
 
@@ -72,7 +76,7 @@ public abstract partial class Window<TModel> : UIComponent<TModel>, EventSystemC
 
     protected override async Flow HideInitiation()
     {
-        AudioManager?.PlaySound(SoundHide);
+        AudioManager?.PlaySound(SoundHide ?? UsualSounds?.WindowHide);
         using var block = EventSystemContainer.Block(this);
         CanvasGroup.IsInteractable = false;
         await AnimateHide();

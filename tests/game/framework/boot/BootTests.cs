@@ -29,7 +29,7 @@ public sealed class BootTests : IDisposable
             game.Services.Answer(0);
             Arrive(game, "CoreState");
             Assert.True(game.Shows("Pearl Reef"));
-            Assert.True(File.Exists(Path.Combine(_folder, "Profile.json")));
+            game.Until(() => File.Exists(Path.Combine(_folder, "Profile.json")));
 
             Items.Apply(new Transaction(new ConsumablePack(Coin, 7), "test"));
             game.Tap("Travel");

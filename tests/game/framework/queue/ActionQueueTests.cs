@@ -308,6 +308,6 @@ public sealed class ActionQueueTests : GameFixture, IQueueActionProducer
     private sealed class NeedsWhatNobodyHas : QueueAction
     {
         [Inject]
-        private IDisposable Nothing { get; set; } = null!;
+        private NeverBegins Nothing { get; set; } = null!;
     }
 }

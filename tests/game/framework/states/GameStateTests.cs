@@ -1,5 +1,4 @@
 using Core.ActionQueue;
-using Core.Audio;
 using Core.Common;
 using Core.Common.Components;
 using Core.GameState;
@@ -21,6 +20,7 @@ public sealed class GameStateTests : ViewFixture
         ContainerContext.Instance.Container = null;
         Container.Install<GameStateInstaller>();
         Container.AddInstance(new Steps(_story));
+        Container.AddInstance(new RecordingAudio(_story));
         Container.AddInstance(_story, As.Self);
     }
 
@@ -39,9 +39,9 @@ public sealed class GameStateTests : ViewFixture
         Assert.Equal(0, Blocks);
         Assert.True(Container.Get<IHudController>().IsHudVisible);
 
+        Windows.Show(new NoteModel("Hello"));
         _story.Clear();
         state.Start();
-        Windows.Show(new NoteModel("Hello"));
         state.Exit();
         Assert.Equal(["Execute", "Terminate", "HUD hidden", "Clear"], _story);
         Assert.Equal((false, false), (Windows.HasActive, ContainerContext.Instance.IsValid));
@@ -211,15 +211,9 @@ public sealed class GameStateTests : ViewFixture
         protected override string LoadingScreenAddress => TestScreen.Address;
     }
 
-    /// <summary>Notes what the state asks of the action queue, of the sound, and of whatever holds things of a state.</summary>
-    private sealed class Steps(List<string> story) : IQueueActionExecutor, IAudioManager, IGameStateContainer
+    /// <summary>Notes what the state asks of the action queue, and of whatever holds things of a state.</summary>
+    private sealed class Steps(List<string> story) : IQueueActionExecutor, IGameStateContainer
     {
-        public bool Music { get; set; }
-
-        public bool Sound { get; set; }
-
-        public bool Mute { get; set; }
-
         public void Install() => story.Add("Install");
 
         public Flow Prepare(Type? prev, Type curr) => Add($"Prepare {prev?.Name} {curr.Name}");
@@ -228,37 +222,7 @@ public sealed class GameStateTests : ViewFixture
 
         public Flow Terminate() => Add("Terminate");
 
-        public Flow LoadConfigs(IEnumerable<object> keys, CancellationToken token) => Add($"LoadConfigs {string.Join(' ', keys)}");
-
-        public Flow LoadAssets(CancellationToken token) => Add("LoadAssets");
-
-        public void PlayMusic() => story.Add("PlayMusic");
-
-        public void StopMusic() => story.Add("StopMusic");
-
         public void Clear() => story.Add("Clear");
-
-        public Flow Register(string key, AudioConfig config, CancellationToken token) => Flow.Completed;
-
-        public void Unregister(string key)
-        {
-        }
-
-        public void PlayMusic(AudioReference? reference, CancellationToken token)
-        {
-        }
-
-        public void StopMusic(AudioReference? reference, CancellationToken token)
-        {
-        }
-
-        public void PlaySound(AudioReference? reference, CancellationToken token)
-        {
-        }
-
-        public void StopSound(AudioReference? reference, CancellationToken token)
-        {
-        }
 
         private Flow Add(string step)
         {

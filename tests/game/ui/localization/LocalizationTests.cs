@@ -31,7 +31,10 @@ public sealed class LocalizationTests : GameFixture, ILocalizationProvider
     {
         _container.Dispose();
         Fonts.ReadsRightToLeft = false;
+        Time.SetLiteral(TimeInterval.Day, "{0} d");
+        Time.SetLiteral(TimeInterval.Hour, "{0} h");
         Time.SetLiteral(TimeInterval.Minute, "{0} m");
+        Time.SetLiteral(TimeInterval.Second, "{0} s");
         SystemServices.Current = new ScriptedServices();
         base.Dispose();
     }

@@ -13,12 +13,12 @@ internal static class GoldTrail
         new ParticleEmitter
         {
             Picture = PictureStore.Get("effects/glow"),
-            Rate = 70,
+            Rate = 190,
             Life = new Between(0.2f, 0.28f),
             Speed = 0,
             Size = new Between(58, 70),
             SizeOverLife = [1, 0.3f],
-            ColorOverLife = [Color.White.WithAlpha(0.55f), Color.White.WithAlpha(0)],
+            ColorOverLife = [Color.White.WithAlpha(0.3f), Color.White.WithAlpha(0)],
         },
         new ParticleEmitter
         {

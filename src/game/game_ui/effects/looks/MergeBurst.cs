@@ -14,18 +14,18 @@ internal static class MergeBurst
         {
             Picture = PictureStore.Get("effects/glow"),
             Burst = 1,
-            Life = 0.26f,
+            Life = 0.24f,
             Speed = 0,
             Size = 290,
             SizeOverLife = [0.55f, 1, 1.08f],
-            ColorOverLife = [Color.White, Color.White.WithAlpha(0.7f), Color.White.WithAlpha(0)],
+            ColorOverLife = [Color.White.WithAlpha(0.85f), Color.White.WithAlpha(0.45f), Color.White.WithAlpha(0)],
         },
         new ParticleEmitter
         {
             Picture = PictureStore.Get("effects/sparkle"),
             Burst = 4,
             Life = new Between(0.46f, 0.6f),
-            Radius = 20,
+            Radius = 34,
             Speed = new Between(270, 340),
             Gravity = 260,
             Spin = new Between(-120, 120),

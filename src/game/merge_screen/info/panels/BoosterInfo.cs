@@ -1,6 +1,5 @@
 using Core.UI.Components;
 using Game.Boosters;
-using Game.Look;
 using Game.Merge.Data;
 
 namespace Game.Merge.UI;
@@ -21,7 +20,7 @@ public sealed class BoosterInfo : Component, IMergeItemInfo
     public static SceneObject Build()
     {
         var panel = InfoPanels.New("Booster");
-        return panel.Element.Add(new BoosterInfo { Description = panel.Line().Note().Get<LocalizationModule>() }).SceneObject;
+        return panel.Element.Add(new BoosterInfo { Description = panel.Sentence().Get<LocalizationModule>() }).SceneObject;
     }
 
     public void UpdateItem(MergeItemRecord item)

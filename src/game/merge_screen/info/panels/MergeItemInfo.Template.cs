@@ -9,8 +9,8 @@ public sealed partial class MergeItemInfo
     public static SceneObject Build()
     {
         var panel = InfoPanels.New("Item").States(Dummy, MaxedOut, MaxedOutBonus, MergeRecipe);
-        panel.Line().Note("ui.merge.item.info.maxed").ShownIn(MaxedOut);
-        panel.Line().Note("ui.merge.item.info.maxed_bonus").ShownIn(MaxedOutBonus);
+        panel.Sentence("ui.merge.item.info.maxed").ShownIn(MaxedOut);
+        panel.Sentence("ui.merge.item.info.maxed_bonus").ShownIn(MaxedOutBonus);
         var recipe = panel.PictureLine().ShownIn(MergeRecipe);
         var first = recipe.SmallItem("First");
         recipe.Sign("ui/icon_plus");
@@ -24,7 +24,7 @@ public sealed partial class MergeItemInfo
             ResultItem = result.Get<ItemView>(),
             StateView = panel.Get<StateViewContainer>(),
         });
-        info.TrashButton = panel.RoundPlace("Trash").RoundButton(Paint.Red, "ui/icon_trash", info.TrashItem, InfoPanels.BUTTON);
+        info.TrashButton = panel.RoundPlace("Trash", fromRight: 2).RoundButton(Paint.Red, "ui/icon_trash", info.TrashItem, InfoPanels.BUTTON);
         info.SearchButton = SearchButton.Build(panel.RoundPlace("Search", fromRight: 1));
         info.UnlockButton = SellButton.Build(panel.WidePlace("Unlock"), info.UnlockItem, InfoPanels.WIDE, InfoPanels.HIGH);
         return panel;

@@ -23,10 +23,10 @@ public sealed class MergeLootBoxInfo : ComponentListener, IMergeItemInfo
     public static SceneObject Build()
     {
         var panel = InfoPanels.New("Lootbox");
-        panel.Line().Note("ui.merge.lootbox.info");
+        panel.Sentence("ui.merge.lootbox.info");
         var count = panel.WidePlace("Left").Size(InfoPanels.WIDE, InfoPanels.HIGH);
-        var current = count.Child("Current").Fill(right: InfoPanels.WIDE / 2).Text("", Sizes.Title, Inks.Ink).AlignText(TextAlign.End);
-        var maximum = count.Child("Maximum").Fill(left: InfoPanels.WIDE / 2).Text("", Sizes.Heading, Inks.SoftInk).AlignText(TextAlign.Start);
+        var current = count.Child("Current").Fill(right: InfoPanels.WIDE / 2).Text("", Sizes.Title, Inks.Ink).AlignText(TextAlign.Right);
+        var maximum = count.Child("Maximum").Fill(left: InfoPanels.WIDE / 2).Text("", Sizes.Heading, Inks.SoftInk).AlignText(TextAlign.Left);
         return panel.Element.Add(new MergeLootBoxInfo
         {
             CurrValue = current.Get<Label>(),

@@ -1,5 +1,4 @@
 using Core.UI.Components;
-using Game.Look;
 using Game.Merge.Data;
 
 namespace Game.Merge.UI;
@@ -17,7 +16,7 @@ public sealed class MergeRestrictedCellInfo : Component, IMergeItemInfo
     public static SceneObject Build()
     {
         var panel = InfoPanels.New("Restricted cell");
-        var description = panel.Line().Note("ui.merge.item.info.restricted").Get<LocalizationModule>();
+        var description = panel.Sentence("ui.merge.item.info.restricted").Get<LocalizationModule>();
         return panel.Element.Add(new MergeRestrictedCellInfo { Description = description }).SceneObject;
     }
 

@@ -2,7 +2,6 @@ using Core.Common.Components;
 using Core.UI.Components;
 using Core.UI.StateView;
 using Engine.Motion;
-using Game.Look;
 using Game.Merge.Data;
 using Game.Merge.Events;
 using Game.Search;
@@ -36,8 +35,8 @@ public sealed class MergeStorageInfo : ComponentListener, IMergeItemInfo
         var panel = InfoPanels.New("Storage").States(Full, Empty);
         var line = panel.PictureLine();
         var content = line.SmallItem("Content");
-        line.Child("Full").Size(360 * Sizes.Unit, 42 * Sizes.Unit).Note("ui.merge.storage.info.full").ShownIn(Full);
-        line.Child("Empty").Size(360 * Sizes.Unit, 42 * Sizes.Unit).Note("ui.merge.storage.info.empty").ShownIn(Empty);
+        line.SentenceBeside("Full", "ui.merge.storage.info.full").ShownIn(Full);
+        line.SentenceBeside("Empty", "ui.merge.storage.info.empty").ShownIn(Empty);
         var search = panel.RoundPlace("Search");
         RectTransform button = search;
         var animator = search.Add<Animator>();

@@ -18,7 +18,7 @@ public sealed class MergeUndoItemInfo : Component, IMergeItemInfo
     public static SceneObject Build()
     {
         var panel = InfoPanels.New("Undo");
-        panel.Line().Note("ui.merge.item.info.undo");
+        panel.Sentence("ui.merge.item.info.undo");
         var info = panel.Element.Add(new MergeUndoItemInfo());
         panel.WidePlace("Bring back").GoldButton("ui.merge.item.undo", info.UndoItem, InfoPanels.WIDE, InfoPanels.HIGH);
         return panel;

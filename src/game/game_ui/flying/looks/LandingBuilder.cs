@@ -1,0 +1,28 @@
+using Core.Items;
+using Engine.Motion;
+using Engine.Ui;
+
+namespace Game.FlyItems;
+
+/// <summary>Landing places for the templates of counters.</summary>
+public static class LandingBuilder
+{
+    /// <summary>Lets an item's projectiles land on the element, which hops with each, and higher with the last.</summary>
+    public static Ui LandingPlace(this Ui ui, ItemReference item)
+    {
+        var animator = ui.Add<Animator>();
+        animator.State("Idle");
+        AddHop(FlyReactionBase.COMPLETE, 0.34f, 1.36f);
+        AddHop(FlyReactionBase.REACT, 0.22f, 1.22f);
+        ui.Element.Add(new ItemAnchor { ItemReference = item });
+        ui.Element.Add(new FlyReaction { Animator = animator, ItemReferences = [item] });
+        return ui;
+
+        void AddHop(string trigger, float length, float height) => animator
+            .State(trigger, length, hop => hop
+                .Scale(ui.Element.Transform, 1.08f, height, Ease.OutQuad, duration: length * 0.3f)
+                .Scale(ui.Element.Transform, height, 1, Ease.OutBack, at: length * 0.3f))
+            .On(trigger)
+            .Then("Idle");
+    }
+}

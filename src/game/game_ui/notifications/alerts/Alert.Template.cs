@@ -1,0 +1,43 @@
+using Core.UI.Components;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.UI.Alert;
+
+[Template(Address)]
+public partial class Alert
+{
+    public const string Address = "Assets/GameAssets/UI/Notifications/Alert";
+
+    public static SceneObject Build() => Build(fontSize: 52);
+
+    internal static Ui Build(float fontSize)
+    {
+        var alert = Ui.New("Alert").Fill().Untouchable();
+        var text = alert.Child("Text").Size(1500, 300).Number(fontSize).Say(default);
+        var view = alert.Add<Alert>();
+        view._locale = text.Get<LocalizationModule>();
+        view._label = text.Get<Label>();
+        view._label.Wraps = true;
+        return alert;
+    }
+}
+
+[Template(Address)]
+public static class BigAlert
+{
+    public const string Address = "Assets/GameAssets/UI/Notifications/BigAlert";
+
+    public static SceneObject Build() => Alert.Build(fontSize: 64);
+}
+
+[Template(Address)]
+public static class AlertOverlay
+{
+    public const string Address = "Assets/GameAssets/UI/Notifications/AlertOverlay";
+
+    public static SceneObject Build() => Alert.Build(fontSize: 52).Canvas(SortingLayer.UIOverlay);
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Core.UI;
+using Core.UI.Components;
+using Engine.Motion;
+using Engine.Text;
+
+namespace Game.UI.Alert;
+
+/// <summary>A text that drops in from above, can be read, and falls away.</summary>
+public sealed partial class Alert : UIComponent<AlertModel>
+{
+    private static readonly Vector3 s_above = new(0, 500, 0);
+    private static readonly Vector3 s_below = new(0, -250, 0);
+
+    private LocalizationModule _locale = null!;
+    private Label _label = null!;
+
+    protected override Flow Initialize()
+    {
+        _locale.UpdateKey(Model.Text);
+        _label.Transform.LocalPosition = s_above;
+        _label.Color = _label.Color.WithAlpha(0);
+        return Flow.Completed;
+    }
+
+    protected override Flow ShowCompletion()
+    {
+        ShowContent(Model.CancellationToken).SafeForget();
+        return Flow.Completed;
+    }
+
+    private async Flow ShowContent(CancellationToken token)
+    {
+        await Move(Vector3.Zero, alpha: 1, seconds: 2, Ease.OutBack, token);
+        await Move(s_below, alpha: 0, seconds: 1, Ease.InBack, token);
+        Hide().SafeForget();
+    }
+
+    private Flow Move(Vector3 place, float alpha, float seconds, Ease ease, CancellationToken token) => new Sequence()
+        .Append(_label.Transform.MoveLocalTo(place, seconds).With(ease))
+        .Join(_label.FadeTo(alpha, seconds))
+        .ToFlow(token, TweenCancelBehaviour.KillAndCancelAwait);
+}

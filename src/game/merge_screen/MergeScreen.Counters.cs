@@ -1,0 +1,20 @@
+using Core.UI.Components;
+using Engine.Ui;
+using Game.Look;
+using Game.Merge.UI;
+
+namespace Game.UI;
+
+/// <summary>What lies around the board: the player's counters, and the lootboxes that wait.</summary>
+public sealed partial class MergeScreen
+{
+    private static void BuildCounters(Ui page, MergeScreen screen)
+    {
+        LevelWidget.Build(Put(page, "Level", 20, 10, 274, 84));
+        RechargeableWidget.Build(Put(page, "Energy", 398, 22, 190, 48), items => items.Energy, "items/energy", screen.OpenEnergyBank);
+        Widget.BuildCounter(Put(page, "Coins", 642, 22, 190, 48), items => items.Coin, "items/coin", screen.OpenBank);
+        var lootboxes = Put(page, "Lootboxes", 1322, 766, 104, 108);
+        LootboxWidget.Build(lootboxes, screen.AddLootboxToField, 104 * Sizes.Unit);
+        lootboxes.Add<Anchor>().SetId(LOOTBOX_UI_ANCHOR);
+    }
+}

@@ -1,0 +1,54 @@
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+using Game.Profile;
+using Game.Profile.Events;
+
+namespace Game.UI;
+
+/// <summary>The player's level and the experience on the way to the next one.</summary>
+public sealed class LevelWidget(WidgetParts parts) : Widget(parts)
+{
+    private ProgressBar Slider { get; init; } = null!;
+
+    private Label MaximumText { get; init; } = null!;
+
+    private Label Level { get; init; } = null!;
+
+    [Inject]
+    private PlayerController PlayerController { get; set; } = null!;
+
+    [Inject]
+    private LevelBalanceConfig LevelBalanceConfig { get; set; } = null!;
+
+    private int Maximum => LevelBalanceConfig.GetNextLevelExperience(PlayerController.PlayerRecord.Level);
+
+    public static LevelWidget Build(Ui place)
+    {
+        const float Bar = 190 * Sizes.Unit;
+        const float Star = 84 * Sizes.Unit;
+        place.Size(Star + Bar, Star);
+        var bar = place.Child("Bar").Anchor(1, 0.5f).Pivot(1, 0.5f).ProgressBar(Bar);
+        var amount = bar.Child("Amount").Fill(right: Bar / 2).Number(Sizes.Count, Inks.ProgressRim).AlignText(TextAlign.Right);
+        var maximum = bar.Child("Maximum").Fill(left: Bar / 2).Number(Sizes.Count, Inks.ProgressRim).AlignText(TextAlign.Left);
+        var star = place.Child("Star").Anchor(0, 0.5f).Pivot(0, 0.5f).Size(Star, Star).Icon("items/experience");
+        var level = star.Child("Level").Fill(top: Star * 0.08f).Number();
+        return place.Element.Add(new LevelWidget(WidgetParts.Of(place, amount, items => items.Experience))
+        {
+            Slider = bar.Get<ProgressBar>(),
+            MaximumText = maximum.Get<Label>(),
+            Level = level.Get<Label>(),
+        });
+    }
+
+    protected override void AmountUpdated(int count) => Slider.Value = (float)count / Maximum;
+
+    [Inject]
+    [EventHandler(LevelOfProfileEvent.LEVEL_UP)]
+    private void ShowLevel()
+    {
+        Level.Text = $"{PlayerController.PlayerRecord.Level}";
+        MaximumText.Text = $" / {Maximum}";
+        ResetCount();
+    }
+}

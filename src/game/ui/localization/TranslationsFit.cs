@@ -1,0 +1,42 @@
+using System.Text.RegularExpressions;
+using Engine.Assets;
+
+namespace Core.Localization;
+
+/// <summary>
+/// A translation must belong to a text of the first language, and must not wait for a parameter that this one lacks.
+/// </summary>
+public sealed partial class TranslationsFit : IContentRule
+{
+    public void Check(ContentCheck content)
+    {
+        var files = content.Find<LocalizationData>().Select(found => found.Value).ToList();
+        var originals = files is [var first, ..] ? Read(first) : [];
+        foreach (var file in files.Skip(1))
+        {
+            foreach (var (key, text) in Read(file))
+            {
+                if (!originals.TryGetValue(key, out var original))
+                {
+                    content.Fail($"{file.Locale}", $"'{key}' translates nothing");
+                }
+                else if (ParametersOf(text).Except(ParametersOf(original)).Any())
+                {
+                    content.Fail($"{file.Locale}", $"'{key}' has other parameters than '{original}'");
+                }
+            }
+        }
+    }
+
+    private static Dictionary<string, string> Read(LocalizationData file)
+    {
+        var texts = new Dictionary<string, string>();
+        TextFile.Read(AssetStore.Current.LoadNow<TextAsset>(file.Asset)?.Text, texts);
+        return texts;
+    }
+
+    private static IEnumerable<string> ParametersOf(string text) => Parameter().Matches(text).Select(match => match.Value);
+
+    [GeneratedRegex(@"\{\d+")]
+    private static partial Regex Parameter();
+}

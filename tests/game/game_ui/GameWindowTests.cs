@@ -1,0 +1,105 @@
+using Core.Common;
+using Core.Items;
+using Core.Localization;
+using Driver;
+using Engine.Text;
+using Game;
+using Game.Profile;
+using ItemConfig = Game.Items.ItemConfig;
+
+/// <summary>Windows in the running game, with the finger of a player.</summary>
+public sealed class GameWindowTests : IDisposable
+{
+    private readonly HeadlessHost _game = new(() => GameProgram.Start());
+
+    public GameWindowTests()
+    {
+        _game.Until(() => _game.Services.Question is not null);
+        _game.Services.Answer(0);
+        _game.Until(() => _game.TryFind("Settings") is not null);
+        _game.Seconds(1);
+    }
+
+    private int Level => Get<PlayerController>().PlayerRecord.Level;
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Fonts.ReadsRightToLeft = false;
+    }
+
+    [Fact]
+    public void Settings_take_effect_at_once()
+    {
+        var audio = Get<Core.Audio.IAudioManager>();
+        _game.Tap("Settings");
+        _game.Seconds(0.5);
+
+        _game.Tap("Music/Switch");
+        Assert.Equal((false, true), (audio.Music, audio.Sound));
+        _game.Tap("Music/Switch");
+        _game.Tap("Sound/Switch");
+        Assert.Equal((true, false), (audio.Music, audio.Sound));
+
+        _game.Tap("Language/Next");
+        Assert.True(_game.Shows("Einstellungen") && _game.Shows("Deutsch"));
+        _game.Tap("Language/Next");
+        _game.Frames(1);
+        Assert.True(_game.PointOf(_game.Find("Music/Title")).X > _game.PointOf(_game.Find("Music/Switch")).X);
+        Assert.Equal(Locale.AR, Language.Get());
+        _game.Tap("Language/Next");
+        Assert.True(_game.Shows("Settings"));
+
+        _game.Tap("Id/Copy");
+        Assert.Equal(Get<Core.PlayerProfile.IProfileManager>().UserID, _game.Services.Clipboard);
+    }
+
+    [Fact]
+    public void Enough_experience_raises_the_level_and_its_gifts_come_when_the_window_closes()
+    {
+        var (first, second) = (Need(1), Need(2));
+        var coins = Amount(Items.Coin);
+
+        Give(first + second + 5);
+        _game.Seconds(1);
+        Assert.Equal((2, first + second + 5, coins), (Level, Amount(Items.Experience), Amount(Items.Coin)));
+
+        _game.Tap("Continue");
+        _game.Seconds(1);
+        Assert.Equal((3, second + 5), (Level, Amount(Items.Experience)));
+        Assert.True(Amount(Items.Coin) > coins);
+
+        _game.Tap("Continue");
+        _game.Seconds(1);
+        Assert.Equal((3, 5), (Level, Amount(Items.Experience)));
+        Assert.Null(_game.TryFind("Continue"));
+    }
+
+    [Fact]
+    public void A_level_that_was_asked_for_twice_gives_its_gifts_once()
+    {
+        var coins = Amount(Items.Coin);
+
+        Give(Need(1));
+        Give(1);
+        _game.Seconds(1);
+        _game.Tap("Continue");
+        _game.Seconds(1);
+
+        Assert.Null(_game.TryFind("Continue"));
+        var gift = Get<LevelBalanceConfig>().LevelConfigs[1].ConsumablePacks.First(pack => pack.Reference.Equals(Items.Coin));
+        Assert.Equal((2, coins + gift.Amount), (Level, Amount(Items.Coin)));
+    }
+
+    private static ItemConfig Items => Get<ItemConfig>();
+
+    private static T Get<T>()
+        where T : class => ContainerContext.Instance.Container!.Get<T>();
+
+    private static int Need(int level) => Get<LevelBalanceConfig>().GetNextLevelExperience(level);
+
+    private static int Amount(ItemReference item) => Get<ItemManager>().Get<ConsumablePack>(item).Amount;
+
+    private static void Give(int experience) =>
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Items.Experience, experience), TransactionSource.ADMIN));
+}
