@@ -25,8 +25,7 @@ public sealed class CameraController : ITick
     public void Initialize(Camera camera, Bounds map, Vector2 position, float size)
     {
         (_camera, _map, _finger) = (camera, map, null);
-        camera.Size = size;
-        MoveTo(position);
+        Look(position, size);
     }
 
     public void Tick()
@@ -47,7 +46,7 @@ public sealed class CameraController : ITick
         }
 
         // The window may have another shape now.
-        MoveTo(_camera.View.Center);
+        Look(_camera.View.Center, _camera.Size);
     }
 
     private void Drag()
@@ -61,7 +60,7 @@ public sealed class CameraController : ITick
             }
             else if (touch.Id == _finger)
             {
-                MoveTo(_camera!.View.Center + _grabbed - _camera.ScreenToWorld(touch.Position));
+                Look(_camera!.View.Center + _grabbed - _camera.ScreenToWorld(touch.Position), _camera.Size);
                 _finger = touch.Phase == TouchPhase.Ended ? null : _finger;
             }
         }
@@ -73,16 +72,17 @@ public sealed class CameraController : ITick
         if (steps != 0 && Canvases.Current.FindAt(mouse) is null)
         {
             var fixedPoint = _camera!.ScreenToWorld(mouse);
-            _camera.Size = Math.Clamp(_camera.Size * MathF.Pow(ZoomOfStep, -steps), MinimumSize, MaximumSize);
-            MoveTo(_camera.View.Center + fixedPoint - _camera.ScreenToWorld(mouse));
+            Look(_camera.View.Center, _camera.Size * MathF.Pow(ZoomOfStep, -steps));
+            Look(_camera.View.Center + fixedPoint - _camera.ScreenToWorld(mouse), _camera.Size);
         }
     }
 
-    private void MoveTo(Vector2 position)
+    /// <summary>Looks at a place, or as near to it as the map allows.</summary>
+    private void Look(Vector2 position, float size)
     {
-        // On a map smaller than the window, the middle is the only place.
-        var room = Vector2.Max(Vector2.Zero, (_map.Size - _camera!.View.Area.Size) / 2);
-        var place = Vector2.Clamp(position, _map.Center - room, _map.Center + room);
-        _camera.Transform.Position = new Vector3(place, 0);
+        var wholeMap = Math.Min(_map.Size.Y, _map.Size.X * Screen.Size.Y / Screen.Size.X) / 2;
+        _camera!.Size = Math.Min(Math.Clamp(size, MinimumSize, MaximumSize), wholeMap);
+        var room = (_map.Size - _camera.View.Area.Size) / 2;
+        _camera.Transform.Position = new Vector3(Vector2.Clamp(position, _map.Center - room, _map.Center + room), 0);
     }
 }
