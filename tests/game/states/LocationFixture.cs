@@ -1,5 +1,4 @@
 using Core.Common;
-using Core.Items;
 using Driver;
 using Engine.Platform;
 using Game;
@@ -17,9 +16,6 @@ public abstract class LocationFixture : IDisposable
 
     protected static T Get<T>()
         where T : class => ContainerContext.Instance.Container!.Get<T>();
-
-    protected static void Give(ItemReference item, int amount) =>
-        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(item, amount), "test", new TransactionContext()));
 
     /// <summary>Starts the game and waits for the island. A new player accepts the terms.</summary>
     protected HeadlessHost Play(string state = "CoreState")

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Core.Localization;
 using Engine.Text;
 using Engine.Ui;
@@ -29,7 +28,7 @@ internal static class HUDBuilder
         this Ui ui, Paint paint, string icon, LocalizationText caption, float diameter, Action onClick)
     {
         ui.RoundButton(paint, icon, onClick, diameter);
-        ui.Element.Transform.Find("Icon")!.LocalScale = new Vector3(IconScale);
+        ui.Element.Transform.Find("Icon")!.SceneObject.Rect.SizeDelta *= IconScale;
         ui.Child("Caption").Anchor(0.5f, 0).At(0, CaptionSize * 0.3f).Size(diameter * 1.6f, CaptionSize * 1.5f)
             .Text("", CaptionSize, Inks.White, new Rim(Inks.Ink)).Say(caption).Untouchable();
         return ui;

@@ -29,7 +29,7 @@ public sealed partial class MergeButton
         var icons = Enumerable.Range(0, StackSize + 1).Select(_ => MergeButtonFlyItem.Build(stack, IconSize)).ToList();
         corner.Element.Add(new MergeItemFlyReaction
         {
-            Animator = button.Hops(),
+            Animator = new Ui(button.Element.Transform.Find("Icon")!.SceneObject).Hops(),
             ItemsViews = icons,
             MaxItems = StackSize,
             InitPosition = (Diameter + IconSize) * 0.52f,

@@ -13,7 +13,7 @@ public sealed partial class MergeButtonFlyItem : Component
     private const string ShowTrigger = "Show";
     private const string HideTrigger = "Hide";
     private const float TICK = 0.2f;
-    private const float Duration = 2;
+    private const float Duration = 3;
 
     private CancellationTokenSource? _cancellationTokenSource;
     private int _prevValue;

@@ -43,14 +43,18 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
                 Pictures = Pictures("ground", full),
                 IsMirroredAtRandom = full.Length > 1,
             };
-            Lay(island, picture, SortingLayer.Ground, kind, tile, letter => KindOf(letter) >= kind);
+            Lay(island, picture, SortingLayer.Ground, kind, tile, cell => KindOf(LetterAt(cell)) >= kind);
         }
 
         LayThings(island, 'S', "decal_shells", "decal_pebbles");
         LayThings(island, 'G', "decal_flowers");
         LayThings(island, '~', "decal_wave_1", "decal_wave_2").Add(new Sway { By = new Vector2(0.35f, 0.04f), Seconds = 2.6f });
         var clouds = new Tile { Pictures = [.. Pictures("fog", "puff_1", "puff_2", "puff_3").SelectMany(Scatter)], IsMirroredAtRandom = true };
-        Lay(island, "clouds", SortingLayer.Middleground, 0, clouds, static letter => letter == Clouds);
+        Lay(island, "clouds", SortingLayer.Middleground, 0, clouds, cell => LetterAt(cell) == Clouds);
+
+        // Where they are thick, they melt into one.
+        var haze = new Tile { Pictures = Pictures("fog", "haze") };
+        Lay(island, "haze", SortingLayer.Middleground, 1, haze, IsAmongClouds);
     }
 
     private static int KindOf(char letter) => Array.FindIndex(_kinds, kind => kind.Letter == char.ToLowerInvariant(letter));
@@ -70,10 +74,10 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
     private SceneObject LayThings(SceneObject island, char letter, params string[] pictures)
     {
         var tile = new Tile { Pictures = Pictures("ground", pictures), IsMirroredAtRandom = true };
-        return Lay(island, pictures[0], SortingLayer.Ground, _kinds.Length, tile, found => found == letter);
+        return Lay(island, pictures[0], SortingLayer.Ground, _kinds.Length, tile, cell => LetterAt(cell) == letter);
     }
 
-    private SceneObject Lay(SceneObject island, string name, SortingLayer layer, int order, Tile tile, Func<char, bool> covers)
+    private SceneObject Lay(SceneObject island, string name, SortingLayer layer, int order, Tile tile, Func<Cell, bool> covers)
     {
         var map = new TileMap { SortingLayer = layer, SortingOrder = order };
         var place = new SceneObject(name);
@@ -81,7 +85,7 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
         place.Add(map);
         foreach (var cell in Cells())
         {
-            if (covers(LetterAt(cell)))
+            if (covers(cell))
             {
                 map[cell] = tile;
             }
@@ -105,6 +109,19 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
                 }
             }
         }
+    }
+
+    private bool IsAmongClouds(Cell cell)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            if (LetterAt(new Cell(cell.X - 1 + (i / 3), cell.Y - 1 + (i % 3))) != Clouds)
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 
     private char LetterAt(Cell cell) => cell.X >= 0 && cell.X < Width && cell.Y >= 0 && cell.Y < Height
