@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
+using Game.Journal;
 using Game.Settings;
 
 namespace Game.Core.UI;
@@ -16,6 +17,7 @@ public partial class CoreHUD
         hud.PlaceName("location.pearl_reef");
         hud.TravelButton("hud.to_home", hud.Add<CoreHUD>().EnterMeta);
         SettingsButton.AddTo(hud);
+        JournalButton.AddTo(hud);
         return hud;
     }
 }

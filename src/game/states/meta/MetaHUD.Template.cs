@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
+using Game.Journal;
 using Game.Settings;
 
 namespace Game.Meta.UI;
@@ -16,6 +17,7 @@ public partial class MetaHUD
         hud.PlaceName("location.home");
         hud.TravelButton("hud.to_expedition", hud.Add<MetaHUD>().EnterCore);
         SettingsButton.AddTo(hud);
+        JournalButton.AddTo(hud);
         return hud;
     }
 }
