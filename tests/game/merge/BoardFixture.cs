@@ -28,11 +28,17 @@ public abstract class BoardFixture : IDisposable
         ["@"] = static () => new InventoryItemComponent(),
     };
 
-    protected BoardFixture()
+    /// <param name="folder">Where the game is saved; without it, it is forgotten at the end.</param>
+    protected BoardFixture(string? folder = null)
     {
-        Host = new HeadlessHost(static () => GameProgram.Start());
-        Host.Until(() => Host.Services.Question is not null);
-        Host.Services.Answer(0);
+        var isFirstStart = folder is null || !Directory.EnumerateFileSystemEntries(folder).Any();
+        Host = new HeadlessHost(static () => GameProgram.Start(), folder);
+        if (isFirstStart)
+        {
+            Host.Until(() => Host.Services.Question is not null);
+            Host.Services.Answer(0);
+        }
+
         Host.Until(() => LoadedScenes.Current.FindAll<MergeScreen>(includeInactive: true).Count > 0 && !IsBusy);
         _ = Screen.Show();
         Host.Seconds(0.5);
