@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
+using Game.Journal;
 using Game.Meta.UI;
 using Game.Settings;
 
@@ -18,6 +19,7 @@ public partial class CoreHUD
         hud.TravelButton("hud.to_home", hud.Add<CoreHUD>().EnterMeta);
         SettingsButton.AddTo(hud);
         MergeButton.AddTo(hud);
+        JournalButton.AddTo(hud);
         return hud;
     }
 }

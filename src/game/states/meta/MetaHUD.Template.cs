@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
+using Game.Journal;
 using Game.Settings;
 
 namespace Game.Meta.UI;
@@ -17,6 +18,7 @@ public partial class MetaHUD
         hud.TravelButton("hud.to_expedition", hud.Add<MetaHUD>().EnterCore);
         SettingsButton.AddTo(hud);
         MergeButton.AddTo(hud);
+        JournalButton.AddTo(hud);
         return hud;
     }
 }
