@@ -75,7 +75,7 @@ public sealed class LocationTests : LocationFixture
     public void The_map_is_not_drawn_behind_the_merge_board()
     {
         using var game = Play();
-        game.Tap("Merge/Button");
+        game.Tap("Merge board");
         game.Seconds(0.5);
         Assert.Equal(Layer.None, Camera.Main!.Layers & Layer.Default);
         game.Tap("Page/Home");

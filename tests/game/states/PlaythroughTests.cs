@@ -8,7 +8,7 @@ public sealed class PlaythroughTests : LocationFixture
     {
         using (var game = Play())
         {
-            game.Tap("Merge/Button");
+            game.Tap("Merge board");
             game.Seconds(0.5);
             game.Drag("Cells/2,1", "Cells/4,1");
             game.Seconds(1);

@@ -8,12 +8,12 @@ namespace Game.Journal;
 
 public sealed partial class JournalButton
 {
-    /// <summary>Puts the button into the upper right corner, beside that of the settings.</summary>
+    /// <summary>Puts the button below that of the settings, at the right edge.</summary>
     public static void AddTo(Ui hud)
     {
         const float Size = Sizes.RoundButton;
         var place = hud.Child("Journal").Anchor(1, 1).Pivot(1, 1)
-            .At(-Sizes.ScreenMargin - Size - Sizes.Gap, -Sizes.ScreenMargin).Size(Size, Size).States(ACT_STATE, INACT_STATE);
+            .At(-Sizes.ScreenMargin, -Sizes.ScreenMargin - Size - Sizes.Gap).Size(Size, Size).States(ACT_STATE, INACT_STATE);
         var extras = place.Child("Shine").Fill(-Size * 0.3f, -Size * 0.3f, -Size * 0.3f, -Size * 0.3f).Image("ui/rays").Alpha(0).Untouchable();
         var button = place.Child("Button").ShownIn(ACT_STATE);
         var view = place.Element.Add(new JournalButton

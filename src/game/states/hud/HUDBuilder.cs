@@ -1,6 +1,7 @@
 using Core.Localization;
 using Engine.Text;
 using Engine.Ui;
+using Game.Journal;
 using Game.Look;
 using Game.Settings;
 
@@ -18,6 +19,7 @@ internal static class HUDBuilder
     {
         TopBar.AddTo(hud);
         SettingsButton.AddTo(hud);
+        JournalButton.AddTo(hud);
         hud.Child("Travel").Anchor(0, 0).Pivot(0, 0).At(Sizes.ScreenMargin, Sizes.ScreenMargin)
             .CaptionedButton(Paint.Gold, "map/objects/rowing_boat", travelText, TravelDiameter, travel);
         Meta.UI.MergeButton.AddTo(hud);

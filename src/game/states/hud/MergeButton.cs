@@ -1,7 +1,11 @@
+using Core.UI.Components;
+using Core.UI.StateView;
 using Engine.Drawing;
 using Game.FlyItems;
 using Game.Kovra;
 using Game.Merge;
+using Game.Requirements;
+using Game.Tutorial;
 using Game.UI;
 using Game.UI.Notifications;
 
@@ -10,7 +14,20 @@ namespace Game.Meta.UI;
 /// <summary>Opens the merge board. While that covers the map, the map isn't drawn.</summary>
 public sealed partial class MergeButton : Component
 {
+    public const string ACT_STATE = "Active";
+    public const string INACT_STATE = "Inactive";
+
     private const Layer MapLayer = Layer.Default;
+
+    private StateViewContainer Container { get; init; } = null!;
+
+    private Anchor Anchor { get; init; } = null!;
+
+    /// <summary>What the player must have done before the button looks as if it could be used.</summary>
+    private IRequirement? Requirement { get; init; }
+
+    [Inject]
+    private RequirementChecker Checker { get; set; } = null!;
 
     [Inject]
     private UITutorialLocker UITutorialLocker { get; set; } = null!;
@@ -26,6 +43,18 @@ public sealed partial class MergeButton : Component
 
     [Inject(Id = "CoreCamera")]
     private Camera CoreCamera { get; set; } = null!;
+
+    [Inject]
+    private void SetActive() => Container.State = Checker.Check(Requirement) ? ACT_STATE : INACT_STATE;
+
+    [EventHandler(GameTutorialEvent.HARD_ACTIVATE_BUTTON)]
+    private void OnHardActivateButton(string value)
+    {
+        if (value == Anchor.Id)
+        {
+            Container.State = ACT_STATE;
+        }
+    }
 
     private void OnClick()
     {
