@@ -90,6 +90,11 @@ internal static class Screens
             game.Until(() => LoadedScenes.Current.Find<MetaHUD>() is not null);
             game.Seconds(2);
         }),
+        ("lantern_oil", game =>
+        {
+            game.Tap("MetaEnergy");
+            game.Seconds(1);
+        }),
     ];
 
     private static T Get<T>()

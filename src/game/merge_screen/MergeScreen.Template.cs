@@ -23,6 +23,9 @@ public sealed partial class MergeScreen
         var board = Put(page, "Board", 382, 112, 810, 630);
         var grid = MergeBoardGrid.Build(board);
         var mark = Cell(board, "Selected").Image("ui/cell_selected");
+
+        // Between the ground and the items, or it would cover their numbers.
+        mark.Element.Transform.SiblingIndex = 1;
         var glow = Cell(board, "Glow").Scale(1.25f).Image("ui/cell_glow").Alpha(1).Hidden();
 
         var screen = new MergeScreen

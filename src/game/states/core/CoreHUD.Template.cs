@@ -12,7 +12,8 @@ public partial class CoreHUD
     public static SceneObject Build()
     {
         var hud = Ui.New("CoreHUD").Fill();
-        hud.LocationHUD("hud.to_home", hud.Add<CoreHUD>().EnterMeta);
+        var view = hud.Add<CoreHUD>();
+        hud.Draw(view, "hud.to_home", view.EnterMeta);
         return hud;
     }
 }

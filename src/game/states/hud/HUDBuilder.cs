@@ -15,9 +15,9 @@ internal static class HUDBuilder
     private const float CaptionSize = 22 * Sizes.Unit;
 
     /// <summary>Draws everything that does not depend on the place.</summary>
-    public static void LocationHUD(this Ui hud, LocalizationText travelText, Action travel)
+    public static void Draw(this Ui hud, LocationHUD view, LocalizationText travelText, Action travel)
     {
-        TopBar.AddTo(hud);
+        TopBar.AddTo(hud, view.ShowMetaEnergy);
         SettingsButton.AddTo(hud);
         JournalButton.AddTo(hud);
         hud.Child("Travel").Anchor(0, 0).Pivot(0, 0).At(Sizes.ScreenMargin, Sizes.ScreenMargin)
@@ -31,7 +31,7 @@ internal static class HUDBuilder
     {
         ui.RoundButton(paint, icon, onClick, diameter);
         ui.Element.Transform.Find("Icon")!.SceneObject.Rect.SizeDelta *= IconScale;
-        ui.Child("Caption").Anchor(0.5f, 0).At(0, CaptionSize * 0.3f).Size(diameter * 1.6f, CaptionSize * 1.5f)
+        ui.Child("Caption").Anchor(0.5f, 0).At(0, CaptionSize * 0.3f).Size(diameter * 1.42f, CaptionSize * 1.5f)
             .Text("", CaptionSize, Inks.White, new Rim(Inks.Ink)).Say(caption).Untouchable();
         return ui;
     }

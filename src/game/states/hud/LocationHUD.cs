@@ -1,6 +1,9 @@
 using Core.GameState;
 using Core.UI.Components.HUD;
 using Game.Merge;
+using Game.Meta.UI;
+using Game.UI;
+using Game.UI.Queue;
 
 namespace Game.Common;
 
@@ -13,8 +16,23 @@ public abstract class LocationHUD : HUD
     [Inject]
     private IMergeContext Context { get; set; } = null!;
 
+    [Inject]
+    private QueueWindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
     public override void OnBackButton()
     {
+    }
+
+    /// <summary>Explains what is spent on the map.</summary>
+    public void ShowMetaEnergy()
+    {
+        if (!UITutorialLocker.Check())
+        {
+            WindowManager.Show(new MetaEnergyInfoPopupModel(), timeout: 1);
+        }
     }
 
     protected override async Flow ShowInitiation()

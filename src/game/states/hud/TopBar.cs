@@ -10,15 +10,15 @@ internal static class TopBar
     private const float Height = 84 * Sizes.Unit;
     private const float RoomForSettings = 110 * Sizes.Unit;
 
-    public static void AddTo(Ui hud)
+    public static void AddTo(Ui hud, Action showMetaEnergy)
     {
         var bar = hud.Child("Counters").Dock(Edge.Top, Height, 10 * Sizes.Unit)
-            .Row(44 * Sizes.Unit, new(20 * Sizes.Unit, 0, RoomForSettings, 0));
+            .Horizontal(44 * Sizes.Unit, new(20 * Sizes.Unit, 0, RoomForSettings, 0));
         LevelWidget.Build(bar.Child("Level"));
         bar.Child("Left").Flexible(width: 1);
         RechargeableWidget.Build(bar.Child("Energy"), items => items.Energy, "items/energy");
         Widget.BuildCounter(bar.Child("Coins"), items => items.Coin, "items/coin");
-        Widget.BuildCounter(bar.Child("MetaEnergy"), items => items.MetaEnergy, "items/lantern_oil");
+        Widget.BuildCounter(bar.Child("MetaEnergy").Button(showMetaEnergy), items => items.MetaEnergy, "items/lantern_oil");
         bar.Child("Right").Flexible(width: 1);
     }
 }

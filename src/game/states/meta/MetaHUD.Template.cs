@@ -12,7 +12,8 @@ public partial class MetaHUD
     public static SceneObject Build()
     {
         var hud = Ui.New("MetaHUD").Fill();
-        hud.LocationHUD("hud.to_expedition", hud.Add<MetaHUD>().EnterCore);
+        var view = hud.Add<MetaHUD>();
+        hud.Draw(view, "hud.to_expedition", view.EnterCore);
         return hud;
     }
 }
