@@ -16,9 +16,9 @@ public sealed partial class MergeScreen
         var ui = Ui.New("MergeScreen").Fill();
         ui.Child("Background").Backdrop();
 
-        // Everything is placed on a page as the design draws it, 1600 by 900.
+        // Everything is placed on a page as the design draws it, 1600 by 900. What lies right of the board can move closer.
         var page = ui.Child("Page").Size(1600 * Sizes.Unit, 900 * Sizes.Unit);
-        page.Add<ShrinkToFit>();
+        page.Element.Add(new ShrinkToFit { MinimumWidth = 1386 * Sizes.Unit });
         Put(page, "Frame", 350, 81, 874, 696).Image("ui/board_frame");
         var board = Put(page, "Board", 382, 112, 810, 630);
         var grid = MergeBoardGrid.Build(board);
@@ -45,7 +45,7 @@ public sealed partial class MergeScreen
         };
 
         BuildCounters(page, screen);
-        var home = Put(page, "Home", 1462, 766, 104, 108);
+        var home = PutRight(page, "Home", 34, 766, 104, 108);
         home.RoundButton(Paint.Gold, "ui/icon_map", screen.CloseScreen, 104 * Sizes.Unit).Add<MergeBackButton>();
         return ui.Element.Add(screen).SceneObject;
     }
@@ -74,5 +74,11 @@ public sealed partial class MergeScreen
     private static Ui Put(Ui page, string name, float x, float y, float width, float height) => page.Child(name)
         .Anchor(0, 1)
         .At((x + (width / 2)) * Sizes.Unit, -(y + (height / 2)) * Sizes.Unit)
+        .Size(width * Sizes.Unit, height * Sizes.Unit);
+
+    /// <summary>An element whose upper right corner is so far from that of the page.</summary>
+    private static Ui PutRight(Ui page, string name, float x, float y, float width, float height) => page.Child(name)
+        .Anchor(1, 1)
+        .At(-(x + (width / 2)) * Sizes.Unit, -(y + (height / 2)) * Sizes.Unit)
         .Size(width * Sizes.Unit, height * Sizes.Unit);
 }
