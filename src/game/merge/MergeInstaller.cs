@@ -33,5 +33,6 @@ public sealed class MergeInstaller : Installer
         Container.Add<MergeItemInfoManager>().Eager();
         Container.Add<MergeCellContentViewFactory>();
         Container.Add<MergeScreenMediator>();
+        Container.Add<MergeUIFlyManager>().Eager();
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Core.UI.Components;
 using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
@@ -16,8 +14,7 @@ public sealed partial class MergeScreen
     private static SceneObject Build()
     {
         var ui = Ui.New("MergeScreen").Fill();
-        ui.Child("Background").Size(2732, 1536).HitArea().Image("ui/backdrop").Add<AspectRatioDependent>().Scale =
-            new AspectRatioDependent.DrivenVector3(Vector3.One, new Vector3(1.32f));
+        ui.Child("Background").Backdrop();
 
         // Everything is placed on a page as the design draws it, 1600 by 900.
         var page = ui.Child("Page").Size(1600 * Sizes.Unit, 900 * Sizes.Unit);
@@ -38,6 +35,7 @@ public sealed partial class MergeScreen
             InventoryGlow = BuildInventoryGlow(Cell(board, "Inventory glow")),
             TapHint = BuildTapHint(Cell(board, "Tap hint")),
             DragItem = MergeDragItem.Build(ui.Child("Dragged item")),
+            QuestsList = MergeQuestWidget.BuildList(Put(page, "Quests", 24, 112, 302, 650)),
             HintsManager = FloatHintsManager.Build(Put(page, "Hints", 382, 112, 810, 630).Untouchable()),
             PoolStorageContainer = ui.Child("Waiting items").Hidden().Element.Transform,
             UILock = ui.Child("Lock").Fill().HitArea().Hidden(),

@@ -1,11 +1,14 @@
 using Core.GameState;
 using Core.UI;
 using Engine.Ui;
+using Game.FlyItems;
 using Game.Look;
 using Game.Merge;
 using Game.Requirements;
 using Game.UI;
 using Game.UI.Notifications;
+using Game.UI.UIFlyManager;
+using Game.UI.WorldAttachSystem;
 
 namespace Game.Common;
 
@@ -26,7 +29,11 @@ public abstract class LocationScene<TState, TContext> : StateScene
         container.Add<TContext>();
         container.Add<NotificationController>();
         container.Add<UITutorialLocker>();
+        container.Install<FlyItemsInstaller>();
         container.Install<MergeInstaller>();
+        container.Add<WorldAttachSystem>();
+        container.Add<UIFlyManager>().Eager();
+        container.Add<UIHighlightManager>().Eager();
         container.Install(new RequirementsInstaller(typeof(TState)));
     }
 }

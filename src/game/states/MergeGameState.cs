@@ -53,6 +53,7 @@ public abstract class MergeGameState<TContext, THUD> : GameState<TContext, THUD>
     {
         Context.MergeScreen = await UIManager!.CreateUI<MergeScreen>(MergeScreen.TEMPLATE);
         await base.ShowHUD();
+        Context.UIEffectsContainer = UIManager.CanvasRect;
     }
 
     private void PrepareBoard(MergeRecord board)

@@ -5,17 +5,22 @@ using Game.Location;
 using Game.Merge;
 using Game.Merge.Configs;
 using Game.UI;
+using Game.UI.UIFlyManager;
 
 namespace Game.Common;
 
 /// <summary>The location that the player is in, for everything in its scene. The state fills it when it enters.</summary>
-public abstract class MergeStateContext : IGameStateContext, ILocationContext, IExpeditionContext, IMergeContext, IDisposable
+public abstract class MergeStateContext
+    : IGameStateContext, ILocationContext, IExpeditionContext, IMergeContext, IWorldViewContainer, IDisposable
 {
     private CancellationTokenSource? _cancellationTokenSource = new();
 
     public abstract string AnalyticsSource { get; }
 
     public Transform? UIEffectsContainer { get; set; }
+
+    /// <summary>Where things fly over the map.</summary>
+    public Transform Container => field ??= LoadedScenes.Current.Active.Create("Flights").Transform;
 
     public IMergeExpeditionModel Model { get; set; } = null!;
 

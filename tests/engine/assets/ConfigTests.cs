@@ -70,7 +70,9 @@ public sealed class ConfigTests : ContentFixture
     {
         Write("Cakes.json", """
             [
+              // Comments may stand between configs too.
               { "$type": "Cake", "$name": "A", "twin": "Assets/GameAssets/Cakes/B", "next": "Cakes/B" },
+              // And here.
               { "$type": "Cake", "$name": "B", "$guid": "0f8fad5b-d9cb-469f-a165-70867728950e", "twin": "Cakes/A" }
             ]
             """);

@@ -60,6 +60,39 @@ public sealed class ParticleTests : DrawingFixture
     }
 
     [Fact]
+    public void A_small_burst_leaves_no_side_out()
+    {
+        _emitter.Burst = 4;
+        _emitter.Rate = 0;
+        _emitter.Speed = 100;
+        _emitter.Direction = new Between(0, 360);
+        _emitter.Play();
+        Frames(9, 0.03);
+
+        using var image = Snapshot.Take();
+        using var pixels = image.PeekPixels();
+        var white = from x in Enumerable.Range(0, 100)
+                    from y in Enumerable.Range(0, 100)
+                    where pixels.GetPixelColor(x, y) == SKColors.White
+                    select (x < 50, y < 50);
+        Assert.Equal(4, white.Distinct().Count());
+    }
+
+    [Fact]
+    public void A_fast_emitter_leaves_a_line_without_gaps()
+    {
+        _emitter.Burst = 0;
+        _emitter.Rate = 400;
+        _emitter.Speed = 0;
+        Frames(1);
+        _emitter.Play();
+        _emitter.Transform.Position = new Vector3(30, 0, 0);
+        Frames(1, 0.025);
+
+        Assert.All(ColorsAt(new(4, 0), new(13, 0), new(22, 0), new(29, 0)), color => Assert.Equal(SKColors.White, color));
+    }
+
+    [Fact]
     public void Playing_reaches_the_emitters_below()
     {
         var below = _emitter.SceneObject.Transform;

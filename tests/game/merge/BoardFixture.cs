@@ -39,8 +39,8 @@ public abstract class BoardFixture : IDisposable
             Host.Services.Answer(0);
         }
 
-        Host.Until(() => LoadedScenes.Current.FindAll<MergeScreen>(includeInactive: true).Count > 0 && !IsBusy);
-        _ = Screen.Show();
+        Host.Until(() => Host.TryFind("Merge board") is not null && !IsBusy);
+        Host.Tap("Merge board");
         Host.Seconds(0.5);
         Heard = new Listener();
         ContainerContext.Instance.Inject(Heard);

@@ -2,6 +2,7 @@ using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
 using Game.Journal;
+using Game.Meta.UI;
 using Game.Settings;
 
 namespace Game.Core.UI;
@@ -17,6 +18,7 @@ public partial class CoreHUD
         hud.PlaceName("location.pearl_reef");
         hud.TravelButton("hud.to_home", hud.Add<CoreHUD>().EnterMeta);
         SettingsButton.AddTo(hud);
+        MergeButton.AddTo(hud);
         JournalButton.AddTo(hud);
         return hud;
     }

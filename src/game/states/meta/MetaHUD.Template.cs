@@ -17,6 +17,7 @@ public partial class MetaHUD
         hud.PlaceName("location.home");
         hud.TravelButton("hud.to_expedition", hud.Add<MetaHUD>().EnterCore);
         SettingsButton.AddTo(hud);
+        MergeButton.AddTo(hud);
         JournalButton.AddTo(hud);
         return hud;
     }

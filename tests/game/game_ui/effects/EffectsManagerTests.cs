@@ -9,10 +9,11 @@ using Game.Effects.View;
 public sealed class EffectsManagerTests : GameFixture
 {
     private readonly EffectsManager _effects = new();
-    private readonly Transform _thing = LoadedScenes.Current.Active.Create("Thing").Transform;
+    private readonly Transform _thing;
 
     public EffectsManagerTests()
     {
+        _thing = LoadedScenes.Current.Active.Create("Thing").Transform;
         AssetStore.Current = new AssetStore("", GetType().Assembly);
         _effects.Initialize();
         _effects.Register(new EffectSettings

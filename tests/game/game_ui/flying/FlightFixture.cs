@@ -23,6 +23,7 @@ public abstract class FlightFixture : ViewFixture
         LoadedScenes.Current.Active.Create("Camera").Add<Camera>();
         Container.Install<EffectsInstaller>();
         Container.Install<FlyItemsInstaller>();
+        Map = new MapOfTest();
         Container.AddInstance(Map);
         Container.Add<UIFlyManager>().Eager();
         Effects.Initialize();
@@ -36,7 +37,7 @@ public abstract class FlightFixture : ViewFixture
 
     protected static ItemReference Coin { get; } = new(s_content.Catalogue.Find("Common/Items/Coin")!.Guid);
 
-    protected MapOfTest Map { get; } = new();
+    protected MapOfTest Map { get; }
 
     protected Ui Counter { get; }
 

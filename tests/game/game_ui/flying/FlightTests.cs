@@ -111,6 +111,19 @@ public sealed class FlightTests : FlightFixture
     }
 
     [Fact]
+    public void A_second_burst_uses_the_views_of_the_first()
+    {
+        Give(25, new BasicTransactionContext());
+        Seconds(2);
+        var views = CountObjects();
+        Give(25, new BasicTransactionContext());
+        Seconds(2);
+        Assert.Equal(views, CountObjects());
+
+        static int CountObjects() => LoadedScenes.Current.FindAll<Component>(includeInactive: true).Count;
+    }
+
+    [Fact]
     public void Each_pack_is_offered_by_priority_until_somebody_takes_it()
     {
         var eager = new Taker(priority: -1) { Takes = false };

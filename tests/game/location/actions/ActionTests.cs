@@ -10,8 +10,14 @@ using Sequence = Game.Location.Actions.Sequence;
 
 public sealed class ActionTests : GameFixture
 {
-    private readonly SceneObject _context = LoadedScenes.Current.Active.Create("Hut");
-    private readonly SceneObject _door = LoadedScenes.Current.Active.Create("Door");
+    private readonly SceneObject _context;
+    private readonly SceneObject _door;
+
+    public ActionTests()
+    {
+        _context = LoadedScenes.Current.Active.Create("Hut");
+        _door = LoadedScenes.Current.Active.Create("Door");
+    }
 
     [Fact]
     public void A_sequence_ends_with_its_context_and_does_nothing_more()

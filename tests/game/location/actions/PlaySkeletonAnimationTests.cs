@@ -5,7 +5,9 @@ using Game.Location.Actions.Skeleton;
 
 public sealed class PlaySkeletonAnimationTests : GameFixture
 {
-    private readonly Skeleton _figure = LoadedScenes.Current.Active.Create("Keeper").Add(new Skeleton
+    private readonly Skeleton _figure;
+
+    public PlaySkeletonAnimationTests() => _figure = LoadedScenes.Current.Active.Create("Keeper").Add(new Skeleton
     {
         Data = new SkeletonData { Animations = { ["walk"] = new() { Length = 1 }, ["run"] = new() { Length = 1 } } },
     });
@@ -44,6 +46,7 @@ public sealed class PlaySkeletonAnimationTests : GameFixture
         Play("walk", loop: true);
         Frames(31);
         var time = _figure.TrackTime;
+        Assert.InRange(time, 0.45f, 0.55f);
         Play("run", loop: true, inStep: true);
         Assert.Equal(("run", time), (_figure.AnimationName, _figure.TrackTime));
     }

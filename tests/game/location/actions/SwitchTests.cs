@@ -7,8 +7,10 @@ using Sequence = Game.Location.Actions.Sequence;
 
 public sealed class SwitchTests : GameFixture
 {
-    private readonly SceneObject _cell = LoadedScenes.Current.Active.Create("Cell");
     private readonly List<string> _steps = [];
+    private readonly SceneObject _cell;
+
+    public SwitchTests() => _cell = LoadedScenes.Current.Active.Create("Cell");
 
     [Fact]
     public void A_state_is_left_before_the_next_one_is_entered()
