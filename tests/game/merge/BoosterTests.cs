@@ -24,6 +24,21 @@ public sealed class BoosterTests : HomeBoardFixture
     }
 
     [Fact]
+    public void Leaving_the_board_while_the_scissors_are_at_work_loses_nothing()
+    {
+        Board("a3 . a7");
+        Put("Scissors", 1, 0, new BoosterItemComponent(BoosterType.Scissors));
+        Drag(1, 0, 0, 0);
+        _ = Screen.Hide();
+        Host.Seconds(1);
+        _ = Screen.Show();
+        Host.Seconds(1);
+        Assert.Equal(["a2 a2 a7"], Look());
+        Tap(0, 0);
+        Assert.Equal(Item("a2"), Manager.SelectedCell!.Item!.Reference);
+    }
+
+    [Fact]
     public void A_first_stage_can_t_be_cut()
     {
         Board("a1");
