@@ -51,8 +51,10 @@ public sealed class CameraController : ITick
 
     private void Drag()
     {
-        foreach (var touch in InputState.Current.Touches)
+        var touches = InputState.Current.Touches;
+        for (var i = 0; i < touches.Count; i++)
         {
+            var touch = touches[i];
             if (touch.Phase == TouchPhase.Began && _finger is null && !PointerEvents.Current.BeganOverUi(touch.Id))
             {
                 _finger = touch.Id;
