@@ -47,10 +47,38 @@ internal static class Screens
         {
             game.Tap("Continue");
             game.Seconds(2);
-            LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!.Show().SafeForget();
+            Board.Show().SafeForget();
             game.Seconds(1);
         }),
+        ("merge_item", game =>
+        {
+            TapCell(game, 2, 1);
+            game.Tap("Info/Info");
+            game.Seconds(0.5);
+        }),
+        ("merge_closet", game =>
+        {
+            game.Tap("Body/Close");
+            game.Seconds(0.5);
+            TapCell(game, 0, 6);
+            TapCell(game, 0, 6);
+            game.Seconds(0.5);
+        }),
+        ("journal", game =>
+        {
+            game.Tap("Body/Close");
+            game.Seconds(0.5);
+            game.Tap("Home");
+            game.Seconds(1);
+            game.Tap("Journal/Button");
+            game.Seconds(0.5);
+        }),
     ];
+
+    private static MergeScreen Board => LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!;
+
+    private static void TapCell(HeadlessHost game, int x, int y) =>
+        game.Tap(game.PointOf(Board.Grid.GetCell(x, y)!.SceneObject));
 
     private static T Get<T>()
         where T : class => ContainerContext.Instance.Container!.Get<T>();
