@@ -1,6 +1,6 @@
-using Core.UI.Components;
 using System.Numerics;
 using Core.UI;
+using Core.UI.Components;
 using Core.UI.StateView;
 using Engine.Assets;
 using Engine.Text;
