@@ -52,7 +52,8 @@ public sealed partial class MergeBoardManager : ICheatProvider
         return new CheatItem.GroupV(
             new CheatItem.GroupH(
                 new CheatItem.Dropdown(chosen, names, Choose),
-                new CheatItem.Button("Create Storage", () => CreateStorage(chosen))) { Title = "Storage" },
+                new CheatItem.Button("Create Storage", () => CreateStorage(chosen)))
+            { Title = "Storage" },
             amount);
 
         string Choose(string name)
@@ -106,7 +107,8 @@ public sealed partial class MergeBoardManager : ICheatProvider
         var chosen = items[0];
         return new CheatItem.GroupV(
             new CheatItem.Dropdown(chosen.AssetName, items.Select(item => item.AssetName), Choose),
-            new CheatItem.IncrementInt(1, Give, 1, 5) { Action = CheatAction.Hide }) { Title = "Merge Board Items" };
+            new CheatItem.IncrementInt(1, Give, 1, 5) { Action = CheatAction.Hide })
+        { Title = "Merge Board Items" };
 
         string Choose(string name)
         {
