@@ -82,10 +82,33 @@ internal static class Screens
             game.Tap("Merge board");
             game.Seconds(1);
         }),
+        ("merge_item", game =>
+        {
+            TapCell(game, 2, 1);
+            game.Tap("Info/Info");
+            game.Seconds(0.5);
+        }),
+        ("merge_closet", game =>
+        {
+            game.Tap("Body/Close");
+            game.Seconds(0.5);
+            TapCell(game, 0, 6);
+            TapCell(game, 0, 6);
+            game.Seconds(0.5);
+        }),
+        ("journal", game =>
+        {
+            game.Tap("Body/Close");
+            game.Seconds(0.5);
+            game.Tap("Home");
+            game.Seconds(1);
+            game.Tap("Journal/Button");
+            game.Seconds(0.5);
+        }),
         ("home", game =>
         {
-            game.Tap("Page/Home");
-            game.Seconds(1);
+            game.Tap("Body/Close");
+            game.Seconds(0.5);
             game.Tap("Travel");
             game.Until(() => LoadedScenes.Current.Find<MetaHUD>() is not null);
             game.Seconds(2);
@@ -96,6 +119,11 @@ internal static class Screens
             game.Seconds(1);
         }),
     ];
+
+    private static MergeScreen Board => LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!;
+
+    private static void TapCell(HeadlessHost game, int x, int y) =>
+        game.Tap(game.PointOf(Board.Grid.GetCell(x, y)!.SceneObject));
 
     private static T Get<T>()
         where T : class => ContainerContext.Instance.Container!.Get<T>();

@@ -96,7 +96,7 @@ public sealed class ItemInfoTests : HomeBoardFixture
         Host.Seconds(0.5);
         var drops = Engine.Scenes.LoadedScenes.Current.FindAll<MergeLootBoxItemInfo>();
         Assert.Equal(4, drops.Count);
-        Assert.True(Host.Shows("5") && Host.Shows("/6"));
+        Assert.True(Host.Shows("5") && Host.Shows("6"));
     }
 
     private List<string> Select(int x, int y)

@@ -14,7 +14,7 @@ public sealed partial class JournalButton
         const float Size = Sizes.RoundButton;
         var place = hud.Child("Journal").Anchor(1, 1).Pivot(1, 1)
             .At(-Sizes.ScreenMargin, -Sizes.ScreenMargin - Size - Sizes.Gap).Size(Size, Size).States(ACT_STATE, INACT_STATE);
-        var extras = place.Child("Shine").Fill(-Size * 0.3f, -Size * 0.3f, -Size * 0.3f, -Size * 0.3f).Image("ui/rays").Alpha(0).Untouchable();
+        var extras = place.Child("Shine").Size(Size * 1.6f, Size * 1.6f).Image("ui/rays").Alpha(0).Untouchable();
         var button = place.Child("Button").ShownIn(ACT_STATE);
         var view = place.Element.Add(new JournalButton
         {

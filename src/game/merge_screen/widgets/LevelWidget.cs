@@ -30,9 +30,7 @@ public sealed class LevelWidget(WidgetParts parts) : Widget(parts)
         const float Star = 84 * Sizes.Unit;
         place.Size(Star + Bar, Star);
         var bar = place.Child("Bar").Anchor(1, 0.5f).Pivot(1, 0.5f).ProgressBar(Bar);
-        var numbers = bar.Child("Numbers").Fill().Row(Sizes.Count / 3);
-        var amount = numbers.Child("Amount").Number(Sizes.Count, Inks.ProgressRim);
-        var maximum = numbers.Child("Maximum").Number(Sizes.Count, Inks.ProgressRim);
+        var (amount, maximum) = bar.OutOf(text => text.Number(Sizes.Count, Inks.ProgressRim));
         var star = place.Child("Star").Anchor(0, 0.5f).Pivot(0, 0.5f).Size(Star, Star)
             .Icon("items/experience").LandingPlace(WidgetParts.Items.Experience);
         var level = star.Child("Level").Fill(top: Star * 0.08f).Number();
@@ -51,7 +49,7 @@ public sealed class LevelWidget(WidgetParts parts) : Widget(parts)
     private void ShowLevel()
     {
         Level.Text = $"{PlayerController.PlayerRecord.Level}";
-        MaximumText.Text = $"/ {Maximum}";
+        MaximumText.Text = $"{Maximum}";
         ResetCount();
     }
 }
