@@ -29,7 +29,7 @@ public static class CrashReport
         text.AppendLine(CultureInfo.InvariantCulture, $"Time      {Clock.Current.Now:yyyy-MM-dd HH:mm:ss zzz}, frame {Clock.Current.Frame}");
         text.AppendLine(CultureInfo.InvariantCulture, $"Screen    {Screen.Size.X} x {Screen.Size.Y}");
         text.AppendLine(CultureInfo.InvariantCulture, $"Device    {device.System}, {device.Processor}, {device.Memory} MB, {device.Graphics}");
-        foreach (var (name, value) in Application.Current.Tags.Order())
+        foreach (var (name, value) in Application.Current.Tags.OrderBy(tag => tag.Key, StringComparer.Ordinal))
         {
             text.AppendLine(CultureInfo.InvariantCulture, $"{name,-9} {value}");
         }

@@ -1,4 +1,4 @@
 namespace Engine.Platform;
 
-/// <summary>The device lacks something without which no game can be shown. The message is meant for the player.</summary>
+/// <summary>Something around the game is missing or in the way, and it can't go on. The message is meant for the player.</summary>
 public sealed class PlatformException(string message) : Exception(message);

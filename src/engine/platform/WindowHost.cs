@@ -2,9 +2,7 @@ using System.Diagnostics;
 using Engine.Audio;
 using Engine.Drawing;
 using Engine.Files;
-using Engine.Input;
 using Engine.Loop;
-using SkiaSharp;
 
 namespace Engine.Platform;
 
@@ -35,9 +33,9 @@ public static class WindowHost
         catch (PlatformException error)
         {
             Console.Error.WriteLine(error.Message);
-            if (Console.IsErrorRedirected)
+            if (Console.IsErrorRedirected && options.Frames == 0)
             {
-                // Nobody reads along, so the player has to be told in another way.
+                // The player started the game from the desktop and doesn't see the line above.
                 MessageBox.Show(options.Title, error.Message, ["OK"]);
             }
 
@@ -47,6 +45,8 @@ public static class WindowHost
 
     private static int PlayToTheEnd(HostOptions options, Action start)
     {
+        // Other threads end the process with their errors; this one can still close the window.
+        AppDomain.CurrentDomain.UnhandledException += (_, fault) => Report(options, (Exception)fault.ExceptionObject);
         try
         {
             Play(options, start);
@@ -59,12 +59,17 @@ public static class WindowHost
         }
         catch (Exception error)
         {
-            var report = Path.Combine(options.Folder, "crash.txt");
-            Log.Exception(error, "The game broke down.");
-            CrashReport.Write(report, error);
-            Console.Error.WriteLine($"{error}\n\n{options.Title} broke down. The report lies in {report}.");
+            Report(options, error);
             return Failure;
         }
+    }
+
+    private static void Report(HostOptions options, Exception error)
+    {
+        var path = Path.Combine(options.Folder, "crash.txt");
+        CrashReport.Write(path, error);
+        Log.Exception(error, "The game broke down.");
+        Console.Error.WriteLine($"{error}\n\n{options.Title} broke down. The report lies in {path}.");
     }
 
     private static void Play(HostOptions options, Action start)
@@ -79,6 +84,7 @@ public static class WindowHost
         Log.Info($"{options.Title} {Application.Version} on {SystemServices.Current.Device}");
         start();
 
+        var pictures = new WindowPictures(options, window);
         var pacer = new FramePacer();
         while (!application.IsQuitAsked)
         {
@@ -89,12 +95,17 @@ public static class WindowHost
             }
 
             loop.RunFrame();
-            TakePictures(options, window);
+            pictures.Take();
             window.Show();
             pacer.Wait();
             if (Clock.Current.Frame == 1)
             {
                 TellStartTime();
+            }
+
+            if (Clock.Current.Frame == options.Frames)
+            {
+                application.Quit();
             }
         }
 
@@ -106,32 +117,5 @@ public static class WindowHost
     {
         using var process = Process.GetCurrentProcess();
         Log.Info($"The first frame came {(Clock.Current.Now - process.StartTime).TotalSeconds:0.00} s after the start.");
-    }
-
-    // Once a frame is shown, the graphics card may have forgotten it.
-    private static void TakePictures(HostOptions options, GameWindow window)
-    {
-        if (InputState.Current.WentDown(Key.F12))
-        {
-            Save(window, Path.Combine(options.Folder, "pictures", $"{Clock.Current.Now:yyyy-MM-dd HH.mm.ss}.png"));
-        }
-
-        if (Clock.Current.Frame == options.Frames)
-        {
-            if (options.Screenshot is { } path)
-            {
-                Save(window, path);
-            }
-
-            Application.Current.Quit();
-        }
-    }
-
-    private static void Save(GameWindow window, string path)
-    {
-        using var picture = window.TakePicture();
-        using var data = picture.Encode(SKEncodedImageFormat.Png, quality: 100);
-        SafeFile.Write(path, data.AsSpan());
-        Log.Info($"Saved a picture of the window: {path}");
     }
 }

@@ -49,11 +49,12 @@ public sealed class FolderTests : IDisposable
         Screen.Resize(1234, 567);
         Application.Current = new Application();
         Application.Current.SetTag("MLocation", "harbour");
+        Application.Current.SetTag("MState", "MetaState");
         var path = Path.Combine(_folder, "crash.txt");
         CrashReport.Write(path, Assert.Throws<InvalidOperationException>(BreakDown));
         var report = File.ReadAllText(path);
         Assert.All(
-            [Application.Version, "1234 x 567", "MLocation harbour", nameof(BreakDown), "The mast is gone"],
+            [Application.Version, "1234 x 567", "MLocation harbour", "MState    MetaState", nameof(BreakDown), "The mast is gone"],
             part => Assert.Contains(part, report, StringComparison.Ordinal));
     }
 

@@ -51,17 +51,17 @@ public sealed class NotificationTests : ViewFixture
     public void An_alert_drops_in_and_falls_away()
     {
         _alerts.ShowAlert(new AlertModel("Hello"));
-        var label = Assert.Single(Shown).SceneObject.GetInChildren<Label>()!;
-        Assert.Equal((500, 0), (Height(), label.Color.A));
+        var paper = Assert.Single(Shown).Transform.Find("Paper")!.SceneObject.Get<CanvasGroup>()!;
+        Assert.Equal((500, 0), (Height(), paper.Alpha));
         Seconds(1.95);
         Assert.Equal(0, Height(), 5f);
-        Assert.Equal(1, label.Color.A, 0.05f);
+        Assert.Equal(1, paper.Alpha, 0.05f);
         Seconds(0.95);
         Assert.InRange(Height(), -250, -150);
         Seconds(0.1);
         Assert.Empty(Shown);
 
-        float Height() => label.Transform.LocalPosition.Y;
+        float Height() => paper.Transform.LocalPosition.Y;
     }
 
     [Fact]

@@ -18,14 +18,14 @@ internal sealed class ConfigFile(string path, string name)
     public List<Dictionary<string, string>> ReadHeaders()
     {
         using var reader = Open();
-        MoveOn(reader);
+        reader.Read();
         if (reader.TokenType == JsonToken.StartObject)
         {
             return [ReadHeader(reader)];
         }
 
         var headers = new List<Dictionary<string, string>>();
-        while (MoveOn(reader) && reader.TokenType == JsonToken.StartObject)
+        while (reader.Read() && reader.TokenType == JsonToken.StartObject)
         {
             headers.Add(ReadHeader(reader));
             while (reader is not { TokenType: JsonToken.EndObject, Depth: 1 } && reader.Read())
@@ -52,7 +52,7 @@ internal sealed class ConfigFile(string path, string name)
     private static Dictionary<string, string> ReadHeader(JsonTextReader reader)
     {
         var header = new Dictionary<string, string>();
-        while (MoveOn(reader) && reader.TokenType == JsonToken.PropertyName && (string)reader.Value! is ['$', ..] word)
+        while (reader.Read() && reader.TokenType == JsonToken.PropertyName && (string)reader.Value! is ['$', ..] word)
         {
             header[word] = reader.ReadAsString() ?? "";
         }
@@ -60,23 +60,10 @@ internal sealed class ConfigFile(string path, string name)
         return header;
     }
 
-    // Comments may stand anywhere.
-    private static bool MoveOn(JsonTextReader reader)
-    {
-        while (reader.Read())
-        {
-            if (reader.TokenType != JsonToken.Comment)
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
-
     private JsonTextReader Open() =>
         new ReaderWithoutComments(File.OpenText(path)) { DateParseHandling = DateParseHandling.None, CloseInput = true };
 
+    /// <summary>Comments may stand anywhere.</summary>
     private sealed class ReaderWithoutComments(TextReader text) : JsonTextReader(text)
     {
         public override bool Read()

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Core.Common.Server;
-using Engine.Net;
 using Engine.Platform;
 
 namespace Core.Analytics;
@@ -9,11 +7,10 @@ namespace Core.Analytics;
 /// Brings records to the server, every two seconds what there is. Until the server has them they are also on the disk,
 /// ten thousand at most. Without an address they stay there.
 /// </summary>
-public sealed class KTSService : IDisposable
+public sealed partial class KTSService : IDisposable
 {
     private const int Limit = KTSFiles.BATCH_SIZE * KTSFiles.BATCH_COUNT;
     private const float SaveDelay = 1;
-    private const float SendInterval = 2;
 
     private readonly KTSFiles _files = new();
     private readonly CancellationTokenSource _ending = new();
@@ -137,48 +134,5 @@ public sealed class KTSService : IDisposable
             // A slow disk must not hold up a frame.
             _ = Task.Run(Persist);
         }
-    }
-
-    private async Flow Upload(string url)
-    {
-        await Flow.NextFrame(_ending.Token);
-        while (true)
-        {
-            if (_status == Status.Waiting && _cache.Count > 0)
-            {
-                _status = Status.Process;
-                _sending = _cache.Count;
-                Finish(await new Request(url).Method("POST").Parameters(Form()).Execute());
-            }
-
-            await Flow.Delay(SendInterval, _ending.Token);
-        }
-    }
-
-    private OrderedDictionary<string, string> Form() => new()
-    {
-        ["appName"] = "kovra",
-        ["user_id"] = _userID,
-        ["platform"] = _platform,
-        ["version"] = _version,
-        ["batchParams"] = string.Join(KTSLine.LineMark, _cache),
-    };
-
-    private void Finish(HttpResponse response)
-    {
-        if (response is { Result: HttpResult.Success, Error: "" })
-        {
-            _status = Status.Waiting;
-            _cache.RemoveRange(0, _sending);
-            _files.Replace(_cache);
-            Save().SafeForget();
-        }
-        else
-        {
-            _status = Status.Suspend;
-            Log.Warning($"[KTS] Service: request failure - {response.Error}");
-        }
-
-        _sending = 0;
     }
 }

@@ -17,11 +17,12 @@ public partial class Alert
     internal static Ui Build(float fontSize)
     {
         var alert = Ui.New("Alert").Fill().Untouchable();
-        var text = alert.Child("Text").Size(1500, 300).Number(fontSize).Say(default);
+        var paper = alert.Child("Paper").Alpha(0).Image("ui/tooltip").Horizontal(padding: new(80, 50, 80, 64)).Fit();
+        var text = paper.Child("Text").Paragraph("", fontSize, Inks.Ink, FontWeight.ExtraBold).AlignText(TextAlign.Center).Say(default);
+        text.Add<LayoutElementConstraint>().MaxWidth = 1500;
         var view = alert.Add<Alert>();
         view._locale = text.Get<LocalizationModule>();
-        view._label = text.Get<Label>();
-        view._label.Wraps = true;
+        view._paper = paper.Get<CanvasGroup>();
         return alert;
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 using Core.UI;
 using Core.UI.Components;
 using Engine.Motion;
-using Engine.Text;
+using Engine.Ui;
 
 namespace Game.UI.Alert;
 
@@ -13,13 +13,13 @@ public sealed partial class Alert : UIComponent<AlertModel>
     private static readonly Vector3 s_below = new(0, -250, 0);
 
     private LocalizationModule _locale = null!;
-    private Label _label = null!;
+    private CanvasGroup _paper = null!;
 
     protected override Flow Initialize()
     {
         _locale.UpdateKey(Model.Text);
-        _label.Transform.LocalPosition = s_above;
-        _label.Color = _label.Color.WithAlpha(0);
+        _paper.Transform.LocalPosition = s_above;
+        _paper.Alpha = 0;
         return Flow.Completed;
     }
 
@@ -37,7 +37,7 @@ public sealed partial class Alert : UIComponent<AlertModel>
     }
 
     private Flow Move(Vector3 place, float alpha, float seconds, Ease ease, CancellationToken token) => new Sequence()
-        .Append(_label.Transform.MoveLocalTo(place, seconds).With(ease))
-        .Join(_label.FadeTo(alpha, seconds))
+        .Append(_paper.Transform.MoveLocalTo(place, seconds).With(ease))
+        .Join(_paper.FadeTo(alpha, seconds))
         .ToFlow(token, TweenCancelBehaviour.KillAndCancelAwait);
 }
