@@ -1,9 +1,14 @@
+using Core.AlertPopup;
 using Core.Common;
+using Core.Items;
+using Core.UI.Components.Window;
+using Core.UI.Tooltips;
 using Driver;
 using Engine.Input;
 using Engine.Scenes;
 using Game.Profile;
 using Game.UI;
+using Game.UI.Notifications;
 using Shared.TaskUtils;
 
 /// <summary>The screens of the game, each with the way there from the one before it.</summary>
@@ -43,9 +48,36 @@ internal static class Screens
             Get<PlayerController>().ProvideLevel(3);
             game.Seconds(2);
         }),
-        ("merge_board", game =>
+        ("tooltip", game =>
         {
             game.Tap("Continue");
+            game.Seconds(2);
+            Get<TooltipController>().Show(TooltipModel.CreateTextTooltip(game.Find("Travel").Transform, "loading.hint.energy"));
+            game.Seconds(0.6);
+        }),
+        ("tooltip_items", game =>
+        {
+            var items = Get<Game.Items.ItemConfig>();
+            IPack[] gifts = [new ConsumablePack(items.Coin, 250), new ConsumablePack(items.Energy, 20)];
+            Get<TooltipController>().Show(
+                TooltipModel.CreatePackTooltip(game.Find("Settings").Transform, "level.up.gifts", gifts, TooltipPosition.Auto));
+            game.Seconds(0.6);
+        }),
+        ("notification", game =>
+        {
+            game.Seconds(4);
+            Get<NotificationController>().Show("tutor.lock.hint");
+            game.Seconds(0.5);
+        }),
+        ("popup", game =>
+        {
+            Get<WindowManager>().Show(new AlertPopupModel(
+                "no_internet_title", null, "no_internet_text", null, "no_internet_btn", null, new NoConnectionAlertIcon()));
+            game.Seconds(3);
+        }),
+        ("merge_board", game =>
+        {
+            game.Press(Key.Escape);
             game.Seconds(2);
             Board.Show().SafeForget();
             game.Seconds(1);

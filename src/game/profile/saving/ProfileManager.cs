@@ -3,7 +3,7 @@ using Core.Common;
 namespace Core.PlayerProfile;
 
 /// <summary>Holds the profile while the game runs, and saves it two seconds after the first change.</summary>
-public sealed partial class ProfileManager : IProfileManager, ILateTick
+public sealed partial class ProfileManager : IProfileManager, ILateTick, IDisposable
 {
     private const double SaveInterval = 2;
     private const int AttemptsAtQuit = 3;
@@ -92,6 +92,9 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick
             Save(true);
         }
     }
+
+    /// <summary>The file has one writer at a time, also when the next game begins in this process.</summary>
+    public void Dispose() => _writer.Wait();
 
     // A write that runs holds an older state: once it has ended, the last changes follow.
     [EventHandler(ApplicationEventSignal.QUIT)]
