@@ -9,7 +9,6 @@ using Engine.Scenes;
 using Game.Profile;
 using Game.UI;
 using Game.UI.Notifications;
-using Shared.TaskUtils;
 
 /// <summary>The screens of the game, each with the way there from the one before it.</summary>
 internal static class Screens
@@ -79,7 +78,7 @@ internal static class Screens
         {
             game.Press(Key.Escape);
             game.Seconds(2);
-            Board.Show().SafeForget();
+            game.Tap("Merge board");
             game.Seconds(1);
         }),
         ("merge_item", game =>
