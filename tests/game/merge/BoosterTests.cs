@@ -66,7 +66,7 @@ public sealed class BoosterTests : HomeBoardFixture
     [Fact]
     public void The_second_tap_on_a_bonus_item_uses_it_up()
     {
-        Board("b1");
+        Board("d1");
         Tap(0, 0);
         Assert.Equal(100, Amount(Coin));
         Tap(0, 0);
@@ -76,10 +76,10 @@ public sealed class BoosterTests : HomeBoardFixture
     [Fact]
     public void A_bonus_item_stays_when_there_is_no_room_for_what_it_gives()
     {
-        Board(Enumerable.Repeat("a7 a7 a7 a7 b1 a7 a7 a7 a7", 7).ToArray());
-        typeof(MergeBonusChainConfig).GetField("_bonusItem", (System.Reflection.BindingFlags)36)!.SetValue(Config.Chains[1], Item("a1"));
+        Board(Enumerable.Repeat("a7 a7 a7 a7 d1 a7 a7 a7 a7", 7).ToArray());
+        typeof(MergeBonusChainConfig).GetField("_bonusItem", (System.Reflection.BindingFlags)36)!.SetValue(Config.Chains[3], Item("a1"));
         Tap(4, 3, times: 2);
-        Assert.Equal(Item("b1"), At(4, 3)!.Reference);
+        Assert.Equal(Item("d1"), At(4, 3)!.Reference);
         Assert.True(Host.Shows("There's no room on the board"));
     }
 }

@@ -9,7 +9,7 @@ using Game.Meta;
 using Game.Tutorial;
 using Game.UI.Transition;
 
-/// <summary>The board at home, which has a factory, bonus items (b1) and scissors.</summary>
+/// <summary>The board at home, which has a factory, bonus items (d1) and scissors.</summary>
 public abstract class HomeBoardFixture : BoardFixture
 {
     protected HomeBoardFixture()

@@ -9,7 +9,7 @@ public sealed class ItemInfoTests : HomeBoardFixture
     [Fact]
     public void The_panel_tells_what_the_selected_item_is_and_offers_what_fits()
     {
-        Board("a1 a7 #a3 ~a2 !a4 @a7 b1");
+        Board("a1 a7 #a3 ~a2 !a4 @a7 d1");
         Put("SeedSack", 0, 1, new StorageItemComponent(Item("a1"), 0));
         Put("Scissors", 1, 1, new BoosterItemComponent(BoosterType.Scissors));
 
@@ -79,7 +79,7 @@ public sealed class ItemInfoTests : HomeBoardFixture
     [Fact]
     public void A_window_tells_what_using_up_a_bonus_item_gives()
     {
-        Board("b1");
+        Board("d1");
         Select(0, 0);
         Host.Tap("Info/Info");
         Host.Seconds(0.5);
@@ -95,7 +95,7 @@ public sealed class ItemInfoTests : HomeBoardFixture
         Host.Tap("Info/Info");
         Host.Seconds(0.5);
         var drops = Engine.Scenes.LoadedScenes.Current.FindAll<MergeLootBoxItemInfo>();
-        Assert.Equal(4, drops.Count);
+        Assert.Equal(12, drops.Count);
         Assert.True(Host.Shows("5") && Host.Shows("6"));
     }
 
