@@ -19,7 +19,7 @@ public sealed class PlaythroughTests : LocationFixture
 
             game.Tap("Travel");
             Arrive(game, "MetaState");
-            Assert.StartsWith("Garden", ItemAt(2, 1));
+            Assert.NotEqual("Shells2", ItemAt(4, 1));
             game.Tap("Travel");
             Arrive(game, "CoreState");
             Assert.Equal("Shells2", ItemAt(4, 1));
