@@ -13,7 +13,7 @@ public sealed partial class MergeScreen
         LevelWidget.Build(Put(page, "Level", 20, 10, 274, 84));
         RechargeableWidget.Build(Put(page, "Energy", 398, 22, 190, 48), items => items.Energy, "items/energy", screen.OpenEnergyBank);
         Widget.BuildCounter(Put(page, "Coins", 642, 22, 190, 48), items => items.Coin, "items/coin", screen.OpenBank);
-        var lootboxes = Put(page, "Lootboxes", 1322, 766, 104, 108);
+        var lootboxes = PutRight(page, "Lootboxes", 34, 636, 104, 108);
         LootboxWidget.Build(lootboxes, screen.AddLootboxToField, 104 * Sizes.Unit);
         lootboxes.Add<Anchor>().SetId(LOOTBOX_UI_ANCHOR);
     }

@@ -26,10 +26,10 @@ public sealed class BootTests : IDisposable
         using (var game = Start())
         {
             game.Until(() => game.Services.Question is not null);
-            Assert.False(game.Shows("Pearl Reef"));
+            Assert.Null(game.TryFind("Travel"));
             game.Services.Answer(0);
             Arrive(game, "CoreState");
-            Assert.True(game.Shows("Pearl Reef"));
+            Assert.True(game.Shows("Merge"));
             game.Until(() => File.Exists(Path.Combine(_folder, "Profile.json")));
 
             Items.Apply(new Transaction(new ConsumablePack(Coin, 7), "test"));
