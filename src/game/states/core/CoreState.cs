@@ -1,5 +1,6 @@
 using Game.Common;
 using Game.Core.UI;
+using Game.Location;
 
 namespace Game.Core;
 
@@ -13,4 +14,14 @@ public sealed class CoreState(CoreModel model) : MergeGameState<CoreStateContext
     protected override string Scene => CoreScene.Address;
 
     protected override string HUD => CoreHUD.Address;
+
+    protected override async Flow Initialize()
+    {
+        if (model.Record.State == LocationState.PENDING_UNLOCK)
+        {
+            model.Record.State = LocationState.ACTIVE_NOT_PASSED;
+        }
+
+        await base.Initialize();
+    }
 }
