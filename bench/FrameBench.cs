@@ -103,8 +103,8 @@ public class FrameBench
             {
                 var order = orders.Child("Order").Size(0, 290).Card();
                 order.Child("Name").Dock(Edge.Top, 70).Text("Harbour master", Sizes.CardTitle, Inks.Ink);
-                order.Child("Item").At(-100, 15).Size(130, 130).Inset().Child("Picture").Fill(10, 10, 10, 10).Icon("items/shells_5");
-                order.Child("Item").At(50, 15).Size(130, 130).Inset().Child("Picture").Fill(10, 10, 10, 10).Icon("items/garden_3");
+                order.Child("Tray").At(-75, 15).Size(130, 130).Inset().Child("Item").Size(110, 110).Icon("items/shells_5");
+                order.Child("Tray").At(75, 15).Size(130, 130).Inset().Child("Item").Size(110, 110).Icon("items/garden_3");
                 order.Child("Deliver").Dock(Edge.Bottom, 80, margin: 20).Button("ui/button_green")
                     .Child("Text").Fill().Text("Deliver", 36, Inks.White, new Rim(Inks.CounterRim));
             }

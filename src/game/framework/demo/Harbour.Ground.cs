@@ -44,7 +44,10 @@ public sealed partial class Harbour
     private TileMap Lay(string signs, string edges, params string[] pictures)
     {
         var map = AddMap(edges, SortingLayer.Ground);
-        var tile = new GroundTile("map/ground/" + edges) { Pictures = [.. pictures.Select(name => PictureStore.Get("map/ground/" + name))] };
+        var tile = new GroundTile("map/ground/" + edges)
+        {
+            Pictures = [.. pictures.Select(name => PictureStore.Get("map/ground/" + name))],
+        };
         for (var row = 0; row < s_ground.Length; row++)
         {
             for (var column = 0; column < s_ground[row].Length; column++)
@@ -65,7 +68,12 @@ public sealed partial class Harbour
         var map = AddMap("fog", SortingLayer.Middleground);
         var puffs = new Tile
         {
-            Pictures = [PictureStore.Get("map/fog/puff_1"), PictureStore.Get("map/fog/puff_2"), PictureStore.Get("map/fog/puff_3")],
+            Pictures =
+            [
+                PictureStore.Get("map/fog/puff_1"),
+                PictureStore.Get("map/fog/puff_2"),
+                PictureStore.Get("map/fog/puff_3"),
+            ],
             IsMirroredAtRandom = true,
         };
         for (var row = -24; row < 40; row++)

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Drawing;
 using Engine.Motion;
 using Engine.Text;
 using Engine.Ui;
@@ -24,7 +26,8 @@ public sealed partial class Stores
         var canvas = Ui.New("Stores").Canvas();
         var stores = canvas.Add<Stores>();
         stores._count = canvas.Child("Count").Anchor(0, 1).Pivot(0, 1).At(60, -40).Pill("items/lanterns_8").Get<Label>();
-        canvas.Child("Basket").Anchor(0, 0).Pivot(0, 0).At(40, 40).RoundButton(Paint.Green, "items/storage", stores.Toggle, diameter: 180);
+        canvas.Child("Basket").Anchor(0, 0).Pivot(0, 0).At(40, 40)
+            .RoundButton(Paint.Green, "items/storage", stores.Toggle, diameter: 180);
 
         var panel = canvas.Child("Panel").Dock(Edge.Right, 734, margin: 40).Image("ui/panel_window");
         panel.Child("Ribbon").Dock(Edge.Top, 164, margin: 50).At(0, 30).Image("ui/ribbon_title")
@@ -40,7 +43,7 @@ public sealed partial class Stores
             .Paragraph("Drag things onto the island, and the island itself to look around.", 30, Inks.SoftInk)
             .AlignText(TextAlign.Center);
 
-        var (here, away) = (panel.Element.Rect.AnchoredPosition, new System.Numerics.Vector2(800, 0));
+        var (here, away) = (panel.Element.Rect.AnchoredPosition, new Vector2(800, 0));
         stores._animator = panel.Add<Animator>();
         stores._animator.State("Open", 0.35f, s => s.Move(panel, away, here, Ease.OutBack)).On("isClosed", false);
         stores._animator.State("Closed", 0.2f, s => s.Move(panel, here, away, Ease.InQuad)).On("isClosed", true);
@@ -49,7 +52,8 @@ public sealed partial class Stores
 
     private static void AddRow(Ui list, (string Picture, string Name, string Chinese, string Arabic) ware)
     {
-        var row = list.Child(ware.Name).Size(0, 184).Card().Horizontal(spacing: 24, padding: new Engine.Drawing.Insets(24, 0, 36, 6));
+        var row = list.Child(ware.Name).Size(0, 184).Card()
+            .Horizontal(spacing: 24, padding: new Insets(24, 0, 36, 6));
         row.Child("Tray").Size(150, 150).Inset()
             .Child("Ware").Size(128, 128).Icon("items/" + ware.Picture).Add<Ware>();
 

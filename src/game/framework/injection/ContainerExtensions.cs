@@ -4,7 +4,9 @@ namespace Core.Common;
 
 public static class ContainerExtensions
 {
-    /// <summary>Loads a config and binds it, unless one of its class is bound already. A missing one is an error in the log.</summary>
+    /// <summary>
+    /// Loads a config and binds it, unless one of its class is bound already. A missing one is an error in the log.
+    /// </summary>
     public static void AddConfig<T>(this Container container, string address, As contracts = As.SelfAndInterfaces)
         where T : ConfigAsset
     {

@@ -76,5 +76,6 @@ public sealed class DemoTests
 
     private static string Count(HeadlessHost game) => game.Find("Count/Number").Get<Engine.Text.Label>()!.Text;
 
-    private static void AssertNear(Vector2 expected, Vector2 actual) => Assert.InRange(Vector2.Distance(expected, actual), 0, 0.01f);
+    private static void AssertNear(Vector2 expected, Vector2 actual) =>
+        Assert.InRange(Vector2.Distance(expected, actual), 0, 0.01f);
 }
