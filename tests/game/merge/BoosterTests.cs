@@ -74,6 +74,17 @@ public sealed class BoosterTests : HomeBoardFixture
     }
 
     [Fact]
+    public void What_comes_to_the_place_of_a_used_item_is_only_selected_by_the_first_tap()
+    {
+        Board("", "", "", ". . . . d1");
+        Tap(4, 3, times: 2);
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Get<LootboxGlobalConfig>().Settings[0].ItemReference, 1), TransactionSource.ADMIN));
+        Manager.TryAddLootbox();
+        Tap(4, 3);
+        Assert.Single(Record.Board);
+    }
+
+    [Fact]
     public void A_bonus_item_stays_when_there_is_no_room_for_what_it_gives()
     {
         Board(Enumerable.Repeat("a7 a7 a7 a7 d1 a7 a7 a7 a7", 7).ToArray());
