@@ -21,6 +21,9 @@ internal static class BoardScreens
     [
         ("board_home", game =>
         {
+            var items = Get<Game.Items.ItemConfig>();
+            Get<ItemManager>().Apply(new Transaction(
+                [new ConsumablePack(items.Energy, -30), new ConsumablePack(items.Coin, 1_234_567)], TransactionSource.ADMIN));
             game.Tap("Merge board");
             game.Seconds(1);
         }),

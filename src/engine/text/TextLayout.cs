@@ -51,7 +51,9 @@ internal sealed class TextLayout
     public static TextLayout Create(string text, in TextStyle style, float? width = null, int? lines = null)
     {
         var rightToLeft = ReadingDirection.IsRightToLeft(text);
-        var layout = new TextLayout(style.Size, SideOf(style.Align, rightToLeft));
+
+        // A number stands where the language begins, but its digits always go from left to right.
+        var layout = new TextLayout(style.Size, SideOf(style.Align, rightToLeft ?? Fonts.ReadsRightToLeft));
         if (text.Length == 0)
         {
             return layout;
@@ -60,7 +62,7 @@ internal sealed class TextLayout
         s_block.Clear();
         s_block.MaxWidth = width;
         s_block.MaxLines = lines;
-        s_block.BaseDirection = rightToLeft ? TextDirection.RTL : TextDirection.LTR;
+        s_block.BaseDirection = rightToLeft == true ? TextDirection.RTL : TextDirection.LTR;
         s_block.Alignment = layout.Side switch
         {
             TextAlign.Left => TextAlignment.Left,

@@ -48,6 +48,14 @@ public sealed class LabelTests : LoopFixture, IDisposable
     }
 
     [Fact]
+    public void Numbers_are_written_alike_in_every_language()
+    {
+        var glyphs = NewLabel(400, 200, 700, 100, "1 234 567").GetGlyphs().ToArray();
+        Fonts.ReadsRightToLeft = true;
+        Assert.Equal(glyphs, NewLabel(400, 200, 700, 100, "1 234 567").GetGlyphs());
+    }
+
+    [Fact]
     public void Characters_that_the_main_font_lacks_come_from_the_first_fallback_that_has_them()
     {
         var main = Fonts.Main;
