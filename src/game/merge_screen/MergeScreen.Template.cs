@@ -44,7 +44,7 @@ public sealed partial class MergeScreen
             UILock = ui.Child("Lock").Fill().HitArea().Hidden(),
         };
 
-        BuildCounters(page, screen);
+        BuildCounters(ui, page, screen);
         var home = PutRight(page, "Home", 34, 766, 104, 108);
         home.RoundButton(Paint.Gold, "ui/icon_map", screen.CloseScreen, 104 * Sizes.Unit).Add<MergeBackButton>();
         return ui.Element.Add(screen).SceneObject;
