@@ -1,4 +1,4 @@
-using Core.Items;
+using Core.Common.Extensions;
 using Engine.Motion;
 using Engine.Text;
 
@@ -48,7 +48,7 @@ public sealed class BurstAnimator : Component
         }
         else if (Text is not null)
         {
-            Text.Text = UseNumberGroups ? FormatExtensions.FormatDigitGrouping(value) : value.ToString();
+            Text.Text = UseNumberGroups ? value.ToNumberGroups() : value.ToString();
         }
     }
 }

@@ -3,6 +3,7 @@ using Core.Events;
 using Core.Items;
 using Driver;
 using Engine.Assets;
+using Engine.Files;
 using Engine.Injection;
 using Engine.Platform;
 using Game;
@@ -41,6 +42,26 @@ public sealed class BootTests : IDisposable
             Arrive(game, "MetaState");
             Assert.Null(game.Services.Question);
             Assert.Equal(107, Items.Get<ConsumablePack>(Coin).Amount);
+        }
+    }
+
+    [Fact]
+    public void A_player_whose_place_is_gone_begins_in_the_first_one()
+    {
+        using (var game = Start())
+        {
+            game.Until(() => game.Services.Question is not null);
+            game.Services.Answer(0);
+            Arrive(game, "CoreState");
+        }
+
+        var profile = Path.Combine(_folder, "Profile.json");
+        SafeFile.Write(profile, File.ReadAllText(profile).Replace("\"Location\":\"P_001PE\"", "\"Location\":\"P_404PE\""));
+        Assert.Contains("P_404PE", File.ReadAllText(profile));
+
+        using (var game = Start())
+        {
+            Arrive(game, "CoreState");
         }
     }
 
