@@ -45,7 +45,7 @@ internal static class Screens
         {
             game.Tap("Body/Close");
             game.Seconds(2);
-            Get<PlayerController>().ProvideLevel(3);
+            Get<PlayerController>().ProvideLevel(2);
             game.Seconds(2);
         }),
         ("tooltip", game =>
