@@ -1,4 +1,3 @@
-using Core.Common;
 using Core.Events;
 using Core.Items;
 using Core.PlayerProfile;
@@ -21,8 +20,8 @@ internal static class BoardScreens
     [
         ("board_home", game =>
         {
-            var items = Get<Game.Items.ItemConfig>();
-            Get<ItemManager>().Apply(new Transaction(
+            var items = Screens.Get<Game.Items.ItemConfig>();
+            Screens.Get<ItemManager>().Apply(new Transaction(
                 [new ConsumablePack(items.Energy, -30), new ConsumablePack(items.Coin, 1_234_567)], TransactionSource.ADMIN));
             game.Tap("Merge board");
             game.Seconds(1);
@@ -34,9 +33,9 @@ internal static class BoardScreens
         ("panel_storage", game => TapCell(game, 2, 4)),
         ("panel_lootbox", game =>
         {
-            Get<IProfileManager>().Get<GameFeaturesRecord>().LootboxUnlocked = true;
-            Get<IProfileManager>().Get<MergeLootboxRecord>().Add(Item("Lootbox"), 2);
-            Get<EventDispatcher>().Dispatch(new LootboxEvent(LootboxEvent.UNLOCKED));
+            Screens.Get<IProfileManager>().Get<GameFeaturesRecord>().LootboxUnlocked = true;
+            Screens.Get<IProfileManager>().Get<MergeLootboxRecord>().Add(Item("Lootbox"), 2);
+            Screens.Get<EventDispatcher>().Dispatch(new LootboxEvent(LootboxEvent.UNLOCKED));
             TapCell(game, 5, 4);
         }),
         ("panel_scissors", game => TapCell(game, 4, 6)),
@@ -64,7 +63,7 @@ internal static class BoardScreens
         }),
         ("panel_factory_busy", game =>
         {
-            Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MergeFactoryTutorial);
+            Screens.Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MergeFactoryTutorial);
             Put("Garden2", 2, 2);
             Put("Garden2", 5, 2);
             Drag(game, 3, 3, 0, 3);
@@ -90,8 +89,8 @@ internal static class BoardScreens
         ("window_made_item", game =>
         {
             CloseWindow(game);
-            var board = Get<IMergeContext>().Config.MergeBoard;
-            Get<WindowManager>().Show(
+            var board = Screens.Get<IMergeContext>().Config.MergeBoard;
+            Screens.Get<WindowManager>().Show(
                 ItemInfoPopupModel.CreateFactory(Item("Garden3"), board.Chains[0], board.Factories[0], ItemInfoSource.MergeScreen));
             game.Seconds(0.6);
         }),
@@ -147,12 +146,9 @@ internal static class BoardScreens
     {
         var item = new MergeItemRecord(Item(name), new AxialPosition(x, y));
         Array.ForEach(components, component => item.AddComponent(component));
-        Get<IMergeContext>().Record.AddItem(item);
+        Screens.Get<IMergeContext>().Record.AddItem(item);
         Board.Refresh();
     }
 
     private static ItemReference Item(string name) => new(AssetStore.Current.Catalogue.Find($"Common/Items/{name}")!.Guid);
-
-    private static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
 }

@@ -5,7 +5,7 @@ namespace Engine.Text;
 /// <summary>Tells in which direction a text reads.</summary>
 internal static class ReadingDirection
 {
-    /// <summary>The first letter decides. There is no answer for a text without letters, such as a number.</summary>
+    /// <summary>Whether the first letter is of a script that runs from right to left; none for a text without letters.</summary>
     public static bool? IsRightToLeft(string text)
     {
         foreach (var character in text)

@@ -51,8 +51,6 @@ internal sealed class TextLayout
     public static TextLayout Create(string text, in TextStyle style, float? width = null, int? lines = null)
     {
         var rightToLeft = ReadingDirection.IsRightToLeft(text);
-
-        // A number stands where the language begins, but its digits always go from left to right.
         var layout = new TextLayout(style.Size, SideOf(style.Align, rightToLeft ?? Fonts.ReadsRightToLeft));
         if (text.Length == 0)
         {
@@ -62,6 +60,8 @@ internal sealed class TextLayout
         s_block.Clear();
         s_block.MaxWidth = width;
         s_block.MaxLines = lines;
+
+        // Digits run from left to right in every language: "1 234" must not become "234 1".
         s_block.BaseDirection = rightToLeft == true ? TextDirection.RTL : TextDirection.LTR;
         s_block.Alignment = layout.Side switch
         {

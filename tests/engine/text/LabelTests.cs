@@ -48,11 +48,13 @@ public sealed class LabelTests : LoopFixture, IDisposable
     }
 
     [Fact]
-    public void Numbers_are_written_alike_in_every_language()
+    public void Numbers_look_the_same_in_every_language()
     {
-        var glyphs = NewLabel(400, 200, 700, 100, "1 234 567").GetGlyphs().ToArray();
+        var expected = NewLabel(400, 200, 700, 100, "1 234 / -5").GetGlyphs().ToArray();
+
         Fonts.ReadsRightToLeft = true;
-        Assert.Equal(glyphs, NewLabel(400, 200, 700, 100, "1 234 567").GetGlyphs());
+
+        Assert.Equal(expected, NewLabel(400, 200, 700, 100, "1 234 / -5").GetGlyphs());
     }
 
     [Fact]
