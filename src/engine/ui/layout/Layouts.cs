@@ -34,8 +34,8 @@ public sealed class Layouts(LoadedScenes scenes)
 
     internal void Remove(LayoutGroup group) => _groups.Remove(group);
 
-    /// <summary>Works out all dirty layouts.</summary>
-    internal void Rebuild()
+    /// <summary>Works out all dirty layouts now instead of before the next drawing.</summary>
+    public void Rebuild()
     {
         if (_seenVersion != scenes.Version)
         {

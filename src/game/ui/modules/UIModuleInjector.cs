@@ -132,8 +132,7 @@ public sealed class UIModuleInjector : Component
         ContainerContext.Instance.InjectSceneObject(instance);
         module.InstanceID = injection.InstanceID;
         module.Order = injection.Order;
-        module.Transform.SetParent(root.Transform, keepWorldPlace: false);
-        module.Transform.Reset();
+        module.Transform.SetParentAndReset(root.Transform);
         return module;
     }
 

@@ -1,3 +1,4 @@
+using Core.Common.Extensions;
 using Core.UI;
 using Engine.Drawing;
 using Engine.Ui;
@@ -15,5 +16,5 @@ public sealed class FlyItemView : UIComponent
         Icon.SetNativeSize();
     }
 
-    public void SetAlpha(float alpha) => Icon.Color = Icon.Color.WithAlpha(alpha);
+    public void SetAlpha(float alpha) => Icon.SetFade(alpha);
 }
