@@ -108,6 +108,19 @@ public sealed class UIModuleInjector : Component
     /// <summary>The shown modules of this class, slot by slot.</summary>
     public IEnumerable<T> Get<T>() => Roots.SelectMany(root => root.Injections).OfType<T>();
 
+    // What a template has put into the slots waits there for the first injection of its kind.
+    protected override void OnCreate()
+    {
+        foreach (var module in Roots.SelectMany(root => root.Transform.Children).Select(child => child.SceneObject.Get<UIModule>()).ToArray())
+        {
+            if (module is not null)
+            {
+                _pool.Insert(module.RuntimeKey, module.SceneObject);
+                module.Transform.SetLast();
+            }
+        }
+    }
+
     protected override void OnDisable() => RejectAll();
 
     protected override void OnDestroy() => Clear();
