@@ -15,8 +15,8 @@ public sealed partial class ItemsJournalGroupView
     private static SceneObject Build()
     {
         const float Head = 60 * Sizes.Unit;
-        const float Margin = Sizes.Padding;
-        var group = Ui.New("Chain").Card().Vertical(Sizes.SmallGap, new Insets(Margin, Margin, Margin, Margin), stretch: true);
+        const float Margin = 1.5f * Sizes.Padding;
+        var group = Ui.New("Chain").Card().Vertical(Sizes.SmallGap, new Insets(Margin, Sizes.Padding, Sizes.Padding, Margin), stretch: true);
         var head = group.Child("Head").Size(0, Head);
         var title = head.Child("Title").Fill(right: Head).Heading().AlignText(TextAlign.Left);
         var search = head.Child("Search").Anchor(1, 0.5f).Pivot(1, 0.5f);
