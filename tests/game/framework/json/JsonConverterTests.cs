@@ -1,7 +1,6 @@
 using System.Numerics;
 using Core.JsonCore;
 using Core.JsonCore.Converters;
-using Game.Requirements;
 using Newtonsoft.Json;
 
 [JsonPolymorph(JsonPolymorphAttribute.TYPE)]
@@ -49,7 +48,6 @@ public sealed class JsonConverterTests
         { nameof(Crate.Time), TimeSpan.FromSeconds(90), "\"00:01:30\"" },
         { nameof(Crate.Flat), new Vector2(1.235f, -0.5f), "\"1.235;-0.5\"" },
         { nameof(Crate.Deep), new Vector3(1, 2, 3), "\"1;2;3\"" },
-        { nameof(Crate.Operator), Operator.GE, "\">=\"" },
         { nameof(Crate.Version), new Version(1, 2, 3), "\"1.2.3\"" },
     };
 
@@ -167,9 +165,6 @@ public sealed class JsonConverterTests
 
         [JsonProperty, JsonConverter(typeof(JsonConverterVector3))]
         public Vector3? Deep { get; set; }
-
-        [JsonProperty, JsonConverter(typeof(JsonConverterOperator))]
-        public Operator? Operator { get; set; }
 
         [JsonProperty, JsonConverter(typeof(JsonConverterVersion))]
         public Version? Version { get; set; }
