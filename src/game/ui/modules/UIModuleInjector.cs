@@ -111,12 +111,12 @@ public sealed class UIModuleInjector : Component
     // What a template has put into the slots waits there for the first injection of its kind.
     protected override void OnCreate()
     {
-        foreach (var module in Roots.SelectMany(root => root.Transform.Children).Select(child => child.SceneObject.Get<UIModule>()).ToArray())
+        foreach (var child in Roots.SelectMany(root => root.Transform.Children).ToArray())
         {
-            if (module is not null)
+            if (child.SceneObject.Get<UIModule>() is { } module)
             {
                 _pool.Insert(module.RuntimeKey, module.SceneObject);
-                module.Transform.SetLast();
+                child.SetLast();
             }
         }
     }
