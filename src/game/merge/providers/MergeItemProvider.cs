@@ -49,8 +49,8 @@ public sealed class MergeItemProvider(IMergeExpeditionModel model, LootboxGlobal
     /// <summary>Packs that are each small enough may together be too many for the board.</summary>
     public bool Check(IReadOnlyList<IPack> packs, bool negate)
     {
-        var places = 0;
-        foreach (var pack in packs)
+        var placed = 0;
+        foreach (var pack in packs.Group())
         {
             if (pack is not ConsumablePack { Reference: var item, Amount: var amount } || lootboxConfig.HasLootbox(item))
             {
@@ -58,15 +58,13 @@ public sealed class MergeItemProvider(IMergeExpeditionModel model, LootboxGlobal
             }
 
             amount = negate ? -amount : amount;
-            if (amount < 0 && Get<ConsumablePack>(item).Amount < -amount)
+            if (amount < 0 ? Get<ConsumablePack>(item).Amount < -amount : !HasRoom(item, amount, ref placed))
             {
                 return false;
             }
-
-            places += amount > 0 && FindStorage(item) is null ? amount : 0;
         }
 
-        return places <= GetFreeSpace();
+        return true;
     }
 
     public bool Apply(IPack pack) => pack is not ConsumablePack { Reference: var item, Amount: var amount }
@@ -99,7 +97,7 @@ public sealed class MergeItemProvider(IMergeExpeditionModel model, LootboxGlobal
     private bool Give(ItemReference item, int amount)
     {
         var storage = FindStorage(item);
-        var placed = storage is not null && FillMode == MergeFillMode.FillStorageFirst ? 0 : Math.Min(amount, GetFreeSpace());
+        var placed = CountForBoard(amount, GetFreeSpace(), storage is not null);
         if (placed < amount)
         {
             if (storage is not { } found)
@@ -118,6 +116,25 @@ public sealed class MergeItemProvider(IMergeExpeditionModel model, LootboxGlobal
 
         return true;
     }
+
+    /// <summary>Whether the item can be given after others have been placed; if so, those that go onto the board are added.</summary>
+    private bool HasRoom(ItemReference item, int amount, ref int placed)
+    {
+        if (!Record.IsReady)
+        {
+            // The player hasn't been there yet, and what lies on the board before it is laid out would be lost.
+            model.PrepareBoard();
+        }
+
+        var hasStorage = FindStorage(item) is not null;
+        var onBoard = CountForBoard(amount, GetFreeSpace() - placed, hasStorage);
+        placed += onBoard;
+        return hasStorage || onBoard == amount;
+    }
+
+    /// <summary>How many of a gift go onto the board. The others go into the storage.</summary>
+    private static int CountForBoard(int amount, int freeSpace, bool hasStorage) =>
+        hasStorage && FillMode == MergeFillMode.FillStorageFirst ? 0 : Math.Min(amount, freeSpace);
 
     private void Fill((MergeItemRecord Item, StorageItemComponent Storage) storage, int amount)
     {
