@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.UI.Components;
 using Engine.Assets;
 using Engine.Drawing;
@@ -15,13 +16,14 @@ public sealed partial class ItemsJournalGroupView
     private static SceneObject Build()
     {
         const float Head = 60 * Sizes.Unit;
-        const float Margin = Sizes.Padding;
-        var group = Ui.New("Chain").Card().Vertical(Sizes.SmallGap, new Insets(Margin, Margin, Margin, Margin), stretch: true);
+        const float Margin = 1.5f * Sizes.Padding;
+        var group = Ui.New("Chain").Card().Vertical(Sizes.SmallGap, new Insets(Margin, Sizes.Padding, Sizes.Padding, Margin), stretch: true);
         var head = group.Child("Head").Size(0, Head);
         var title = head.Child("Title").Fill(right: Head).Heading().AlignText(TextAlign.Left);
         var search = head.Child("Search").Anchor(1, 0.5f).Pivot(1, 0.5f);
         var items = group.Child("Items").Grid(
             ItemsJournalItemView.SIZE, ItemsJournalItemView.SIZE, ItemsJournalItemView.GAP, COLUMN_SIZE, align: Align.UpperCenter);
+        items.Get<GridLayout>().Spacing = new Vector2(ItemsJournalItemView.GAP, Sizes.Gap);
         var view = group.Element.Add(new ItemsJournalGroupView
         {
             Header = title.Get<LocalizationModule>(),

@@ -33,7 +33,7 @@ public sealed class BurstAnimator : Component
     public void Animate(long value, float duration)
     {
         Stop();
-        _tweener = Tween.Value(_current, value, duration, step => Show((int)(float)step)).LiveWith(this);
+        _tweener = Tween.Value(_current, value, duration, step => Show((int)step)).LiveWith(this);
     }
 
     public void Stop() => _tweener?.Kill();
