@@ -51,7 +51,6 @@ public sealed class Layouts(LoadedScenes scenes)
 
         for (var round = 0; _dirty.Count > 0 && round < MostRounds; round++)
         {
-            _round.Clear();
             _round.AddRange(_dirty);
             _dirty.Clear();
             foreach (var root in _round)
@@ -61,6 +60,9 @@ public sealed class Layouts(LoadedScenes scenes)
                     Build(root);
                 }
             }
+
+            // Kept until the next round, they would keep whole scenes in memory.
+            _round.Clear();
         }
 
         _dirty.Clear();

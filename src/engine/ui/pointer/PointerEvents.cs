@@ -66,6 +66,9 @@ public sealed class PointerEvents(Canvases canvases)
     {
         var input = InputState.Current;
         RemoveLifted(input);
+
+        // Its scene may be gone, and must not be kept in memory for it.
+        _selected = Selected;
         for (var i = 0; i < input.Touches.Count; i++)
         {
             Follow(input.Touches[i]);

@@ -91,6 +91,10 @@ internal sealed class Press(int id, Vector2 position)
         Leave(0);
         TellUp();
         TellEndDrag();
+
+        // The finger may stay down for long after these are gone.
+        _pressed = null;
+        _dragged = null;
     }
 
     private static SceneObject? FindPressed(SceneObject? under) =>

@@ -1,5 +1,6 @@
 using Core.Admin.Cheat;
 using Core.Common;
+using Core.GameState;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Platform;
@@ -14,9 +15,12 @@ namespace Game.Cheats;
 /// </summary>
 public sealed class DeveloperMenu : ITick
 {
-    private ILookup<string, CheatItem> _pages = Array.Empty<CheatItem>().ToLookup(_ => "");
+    private static readonly ILookup<string, CheatItem> s_noPages = Array.Empty<CheatItem>().ToLookup(_ => "");
+
+    private ILookup<string, CheatItem> _pages = s_noPages;
     private SceneObject? _screen;
     private string _page = "";
+    private bool _isPlaceReady = true;
 
     [Inject]
     private Container Container { get; set; } = null!;
@@ -41,9 +45,21 @@ public sealed class DeveloperMenu : ITick
         }
     }
 
+    // The pages belong to the place that the player leaves, and those of the next one need its data.
+    [EventHandler(GameStateEvent.CHANGE)]
+    private void OnLeave()
+    {
+        Hide();
+        _pages = s_noPages;
+        _isPlaceReady = false;
+    }
+
+    [EventHandler(GameStateEvent.CHANGED)]
+    private void OnArrive() => _isPlaceReady = true;
+
     private void Load()
     {
-        var place = ContainerContext.Instance.Container ?? Container;
+        var place = (_isPlaceReady ? ContainerContext.Instance.Container : null) ?? Container;
         _pages = place.GetAll<ICheatProvider>()
             .SelectMany(provider => provider.Cheats)
             .SelectMany(page => page.Cheats, (page, item) => (page.Header, item))

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Core.Common;
+using Core.Common.Components;
+using Core.UI;
+using Driver;
+using Engine.Input;
+using Engine.Platform;
+using Engine.Scenes;
+using Engine.Ui;
+
+/// <summary>
+/// Somebody who plays without any sense: every finger, key and button at any moment, in windows of all sizes and all
+/// languages. The host fails at the first error in the log.
+/// </summary>
+internal sealed class Monkey(HeadlessHost game, Random random)
+{
+    private static readonly Key[] s_keys = [Key.Escape, Key.Escape, Key.Enter, Key.F1, Key.Tab, Key.Backspace];
+
+    /// <summary>What it did last, for whoever wants to know how a fault came about.</summary>
+    public Queue<string> Deeds { get; } = [];
+
+    public void Play(int deeds)
+    {
+        for (var i = 0; i < deeds && !Application.Current.IsQuitAsked; i++)
+        {
+            Act();
+        }
+    }
+
+    /// <summary>Lets go of everything, closes what can be closed and waits until the game is at rest.</summary>
+    public void Settle()
+    {
+        foreach (var finger in new[] { 1, 2 })
+        {
+            game.Touch(Vector2.Zero, TouchPhase.Ended, finger);
+        }
+
+        while (game.Services.Question is not null)
+        {
+            game.Services.Answer(0);
+            game.Frames(1);
+        }
+
+        if (game.TryFind("DeveloperMenu") is not null)
+        {
+            game.Press(Key.F1);
+        }
+
+        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState", 20);
+        game.Until(() => EventSystemContainer.Instance!.Counter == 0, 20);
+        game.Until(() => !EscapeCloses(), 60);
+        game.Seconds(1);
+    }
+
+    private static bool IsVeiled() => LoadedScenes.Current.FindAll<UIVeil>().Exists(veil => veil.IsActiveAndEnabled);
+
+    private bool EscapeCloses()
+    {
+        if (!IsVeiled())
+        {
+            return false;
+        }
+
+        game.Press(Key.Escape);
+        game.Seconds(0.5);
+        return true;
+    }
+
+    private void Act()
+    {
+        switch (random.Next(30))
+        {
+            case < 12:
+                TapSomething();
+                break;
+            case < 15:
+                Do("tap", () => game.Tap(Anywhere()));
+                break;
+            case < 18:
+                Do("drag", () => game.Drag(Anywhere(), Anywhere()));
+                break;
+            case < 21:
+                var (finger, phase) = (random.Next(1, 3), (TouchPhase)random.Next(3));
+                Do($"finger {finger} {phase}", () => game.Touch(Anywhere(), phase, finger));
+                break;
+            case < 23:
+                var key = s_keys[random.Next(s_keys.Length)];
+                Do($"press {key}", () => game.Press(key));
+                break;
+            case 23:
+                Do("wheel", () => game.Wheel(Anywhere(), random.Next(-5, 6)));
+                break;
+            case 24:
+                Do("resize", () => Engine.Drawing.Screen.Resize(random.Next(320, 2600), random.Next(240, 1500)));
+                break;
+            case 25:
+                Do("look away", LookAway);
+                break;
+            case 26 when game.Services.Question is not null:
+                Do("answer", () => game.Services.Answer(random.Next(2)));
+                break;
+            case 27:
+                Do("type", () => game.Type("7x-"));
+                break;
+            default:
+                Do("wait", () => game.Frames(random.Next(1, 90)));
+                break;
+        }
+    }
+
+    private void TapSomething()
+    {
+        var buttons = LoadedScenes.Current.FindAll<Button>().FindAll(button => button.IsActiveAndEnabled);
+        if (buttons.Count == 0)
+        {
+            Do("wait", () => game.Frames(5));
+            return;
+        }
+
+        var button = buttons[random.Next(buttons.Count)].SceneObject;
+        Do($"tap {button.Transform.Parent?.SceneObject.Name}/{button.Name}", () => game.Tap(game.PointOf(button)));
+    }
+
+    private void LookAway()
+    {
+        Application.Current.SetFocus(false);
+        InputState.Current.ReleaseAll();
+        Application.Current.SetPaused(true);
+        game.Clock.Advance(random.Next(1, 100_000));
+        Application.Current.SetPaused(false);
+        Application.Current.SetFocus(true);
+    }
+
+    private Vector2 Anywhere() =>
+        new(random.NextSingle() * Engine.Drawing.Screen.Size.X, random.NextSingle() * Engine.Drawing.Screen.Size.Y);
+
+    private void Do(string what, Action deed)
+    {
+        Deeds.Enqueue(what);
+        if (Deeds.Count > 40)
+        {
+            Deeds.Dequeue();
+        }
+
+        deed();
+    }
+}
