@@ -60,16 +60,17 @@ public static class WindowHost
         catch (Exception error)
         {
             Report(options, error);
-            return Failure;
+            throw new PlatformException($"{options.Title} broke down. The report lies in {ReportPath(options)}.");
         }
     }
 
+    private static string ReportPath(HostOptions options) => Path.Combine(options.Folder, "crash.txt");
+
     private static void Report(HostOptions options, Exception error)
     {
-        var path = Path.Combine(options.Folder, "crash.txt");
-        CrashReport.Write(path, error);
+        CrashReport.Write(ReportPath(options), error);
         Log.Exception(error, "The game broke down.");
-        Console.Error.WriteLine($"{error}\n\n{options.Title} broke down. The report lies in {path}.");
+        Console.Error.WriteLine(error);
     }
 
     private static void Play(HostOptions options, Action start)

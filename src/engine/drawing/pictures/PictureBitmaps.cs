@@ -11,6 +11,9 @@ internal sealed class PictureBitmaps(GRRecordingContext? context) : IDisposable
     private const int LargestSide = 4096;
     private const int FramesToSettle = 8;
 
+    // Everything that is shown moves to a new set at once, so a set that lasts longer is large enough.
+    private const int FramesOfSmallSet = 2;
+
     // A frame redraws pictures until it has drawn this many pixels; the others wait for the next frames.
     private const int PixelsPerFrame = 60_000;
 
@@ -91,7 +94,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context) : IDisposable
     // full too. A screen that fills a set by itself gets larger ones.
     private void Turn()
     {
-        if (_frame - _lastTurn < 120)
+        if (_frame - _lastTurn <= FramesOfSmallSet)
         {
             _pagesPerSet *= 2;
         }

@@ -6,6 +6,9 @@ public sealed class GameStateEvent(string type, Type? prevState, Type? currState
     public const string CHANGE = "GameStateEvent.CHANGE";
     public const string CHANGED = "GameStateEvent.CHANGED";
 
+    /// <summary>The next state can't be entered, and the last one may be gone.</summary>
+    public const string FAILED = "GameStateEvent.FAILED";
+
     public Type? PrevState { get; } = prevState;
 
     public Type? CurrState { get; } = currState;

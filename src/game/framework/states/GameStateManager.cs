@@ -51,6 +51,7 @@ public sealed class GameStateManager : IGameStateManager
             // The player must not be left behind a screen that nobody takes down any more.
             EndChange();
             transition.Hide().SafeForget();
+            Dispatcher.Dispatch(new GameStateEvent(GameStateEvent.FAILED, StateHolder.PrevState, next.GetType()));
             throw;
         }
 

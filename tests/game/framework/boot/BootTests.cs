@@ -66,6 +66,23 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void A_player_for_whom_no_place_can_be_entered_is_told_so_and_the_game_ends()
+    {
+        using var game = Start();
+        game.Until(() => game.Services.Question is not null);
+        AssetStore.Current.AddressTransform = address => address == Game.Core.CoreScene.Address ? "Lost" : address;
+        game.ExpectError("There is no asset 'Assets/GameAssets/Core/Scenes/Core'");
+        game.ExpectError("[Flow]");
+        game.Services.Answer(0);
+
+        game.Until(() => game.Services.Question is not null);
+        Assert.Equal("This could not be loaded: CoreState", game.Services.Question!.Message);
+        Assert.False(Application.Current.IsQuitAsked);
+        game.Services.Answer(0);
+        Assert.True(Application.Current.IsQuitAsked);
+    }
+
+    [Fact]
     public void Every_part_of_the_game_hears_how_far_the_start_has_come_and_what_the_player_does()
     {
         var signals = new Signals();
