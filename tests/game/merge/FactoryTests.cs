@@ -1,4 +1,7 @@
+using Core.GameState;
 using Game.Merge.Data;
+using Game.Meta;
+using Game.UI.Transition;
 
 /// <summary>The kiln makes a4 of one a1 and two a2 within a minute, and a5 of two a3 and one a4.</summary>
 public sealed class FactoryTests : HomeBoardFixture
@@ -48,6 +51,16 @@ public sealed class FactoryTests : HomeBoardFixture
                 "MergeItemEvent.ADDED_TO_FIELD",
             ],
             Heard.Events.Where(told => told != "MergeItemEvent.SELECTED"));
+    }
+
+    [Fact]
+    public void A_clock_that_was_ahead_and_is_set_right_does_not_lengthen_the_work()
+    {
+        Fill();
+        Host.Clock.Start -= TimeSpan.FromDays(365);
+        _ = Get<IGameStateManager>().Enter<MetaState, DefaultTransition>();
+        Host.Seconds(3);
+        Assert.InRange(_factory.TimeLeft, 50, 60);
     }
 
     [Fact]

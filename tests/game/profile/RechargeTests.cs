@@ -39,6 +39,18 @@ public sealed class RechargeTests : PlayFixture
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_and_is_set_right_costs_one_interval_at_most()
+    {
+        Pass(365 * 86400);
+        Give(Energy, -50);
+
+        Pass(-365 * 86400);
+        Assert.Equal((50, 300), (Amount(Energy), Recharging.GetRechargeTime(full: false)));
+        Pass(600);
+        Assert.Equal(52, Amount(Energy));
+    }
+
+    [Fact]
     public void Leaving_the_maximum_starts_a_whole_interval_and_later_spending_none()
     {
         Pass(1000);

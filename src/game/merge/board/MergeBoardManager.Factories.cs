@@ -52,6 +52,15 @@ public sealed partial class MergeBoardManager
         Dispatcher.Dispatch(new MergeFactoryEvent(MergeFactoryEvent.SPED_UP, reference));
     }
 
+    private void LimitTimeLeft(MergeItemRecord item)
+    {
+        if (item.GetComponent<FactoryItemComponent>() is { IsCrafting: true, Recipe: { } reference } factory
+            && Config.GetFactoryRecipe(reference) is { } recipe)
+        {
+            factory.LimitTimeLeft(recipe.Duration);
+        }
+    }
+
     private FactoryInteractionStatus AddToFactory(MergeFactoryConfig factory, MergeBoardCell source, MergeBoardCell target)
     {
         var (item, component) = (source.Item!.Reference, target.Item!.GetComponent<FactoryItemComponent>()!);

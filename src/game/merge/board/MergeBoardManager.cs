@@ -119,6 +119,7 @@ public sealed partial class MergeBoardManager
         _view ??= view;
         foreach (var item in Record.Board.Values)
         {
+            LimitTimeLeft(item);
             GetItemCell(item)?.SetItem(item);
         }
     }

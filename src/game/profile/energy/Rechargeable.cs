@@ -47,7 +47,14 @@ public sealed class Rechargeable(RechargeableConfig config, RechargeableRecord r
     public void Tick()
     {
         var interval = Interval;
-        var intervals = (TimeMachine.NowUnixSeconds() - _record.Timestamp) / interval;
+        var now = TimeMachine.NowUnixSeconds();
+        if (_record.Timestamp > now)
+        {
+            // The device's clock was ahead and has been set right. Nobody should wait for that time to come again.
+            _record.Timestamp = now;
+        }
+
+        var intervals = (now - _record.Timestamp) / interval;
         if (intervals <= 0)
         {
             return;

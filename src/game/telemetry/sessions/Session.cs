@@ -32,7 +32,8 @@ public sealed class Session
 
     public void Count(long now)
     {
-        Duration += now - Live;
+        // The device's clock may have been set back.
+        Duration += Math.Max(0, now - Live);
         Live = now;
     }
 }

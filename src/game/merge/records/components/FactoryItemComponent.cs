@@ -59,6 +59,16 @@ public sealed class FactoryItemComponent : ProfileRecord, IMergeRecordComponent
         SetDirty();
     }
 
+    /// <summary>Keeps the wait from being longer than the work, after the device's clock was ahead and has been set right.</summary>
+    public void LimitTimeLeft(long duration)
+    {
+        if (TimeLeft > duration)
+        {
+            _endTime = TimeMachine.NowUnixSeconds() + duration;
+            SetDirty();
+        }
+    }
+
     public void SpeedUp()
     {
         _endTime = TimeMachine.NowUnixSeconds();
