@@ -15,7 +15,15 @@ internal static class DeviceId
         }
 
         var id = Guid.NewGuid().ToString("N");
-        SafeFile.Write(path, id);
+        try
+        {
+            SafeFile.Write(path, id);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The device gets another id at the next start, since this one can't be kept: {error.Message}");
+        }
+
         return id;
     }
 }

@@ -31,7 +31,14 @@ public sealed class LogFile : IDisposable
         Log.Written -= Write;
         lock (_lock)
         {
-            _writer.Dispose();
+            try
+            {
+                _writer.Dispose();
+            }
+            catch (IOException)
+            {
+                // The last lines found no room on the disk.
+            }
         }
     }
 

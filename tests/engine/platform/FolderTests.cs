@@ -44,6 +44,22 @@ public sealed class FolderTests : IDisposable
     }
 
     [Fact]
+    public void A_full_disk_keeps_neither_the_game_from_going_on_nor_from_ending()
+    {
+        // Linux has a file that is always full.
+        const string Full = "/dev/full";
+        if (!File.Exists(Full))
+        {
+            return;
+        }
+
+        using (new LogFile(Full))
+        {
+            Log.Info("lost");
+        }
+    }
+
+    [Fact]
     public void A_crash_report_names_version_screen_tags_and_the_place_of_the_fault()
     {
         Screen.Resize(1234, 567);
