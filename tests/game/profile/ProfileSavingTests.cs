@@ -66,6 +66,24 @@ public sealed class ProfileSavingTests : PlayFixture
     }
 
     [Fact]
+    public void The_services_end_after_the_save_that_is_running()
+    {
+        StartQuietly();
+        using var gate = new ManualResetEventSlim();
+        SafeFile.BeforeStep = gate.Wait;
+        Profile.ForceSave();
+        new Thread(() =>
+        {
+            Thread.Sleep(50);
+            gate.Set();
+        }).Start();
+
+        Container.Dispose();
+
+        Assert.NotNull(File);
+    }
+
+    [Fact]
     public void Whichever_file_call_fails_the_old_profile_stays_whole_and_the_new_one_follows()
     {
         StartQuietly();

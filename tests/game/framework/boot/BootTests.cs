@@ -2,8 +2,6 @@ using Core.Common;
 using Core.Events;
 using Core.Items;
 using Driver;
-using Engine.Assets;
-using Engine.Injection;
 using Engine.Platform;
 using Game;
 using Game.UI;
@@ -88,11 +86,8 @@ public sealed class BootTests : IDisposable
 
     private static void Begin(Signals signals)
     {
-        var container = new Container();
-        container.Install<GameInstaller>();
-        container.Start();
-        container.Inject(signals);
-        container.Get<SceneLoader>().Load(StartupScene.Address);
+        GameProgram.Start();
+        ContainerContext.Instance.Inject(signals);
     }
 
     private HeadlessHost Start() => new(() => GameProgram.Start(), _folder);
