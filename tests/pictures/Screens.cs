@@ -6,10 +6,10 @@ using Core.UI.Tooltips;
 using Driver;
 using Engine.Input;
 using Engine.Scenes;
+using Game.Meta.UI;
 using Game.Profile;
 using Game.UI;
 using Game.UI.Notifications;
-using Shared.TaskUtils;
 
 /// <summary>The screens of the game, each with the way there from the one before it.</summary>
 internal static class Screens
@@ -45,7 +45,7 @@ internal static class Screens
         {
             game.Tap("Body/Close");
             game.Seconds(2);
-            Get<PlayerController>().ProvideLevel(3);
+            Get<PlayerController>().ProvideLevel(2);
             game.Seconds(2);
         }),
         ("tooltip", game =>
@@ -79,11 +79,52 @@ internal static class Screens
         {
             game.Press(Key.Escape);
             game.Seconds(2);
-            LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!.Show().SafeForget();
+            game.Tap("Merge board");
+            game.Seconds(1);
+        }),
+        ("merge_item", game =>
+        {
+            TapCell(game, 2, 1);
+            game.Tap("Info/Info");
+            game.Seconds(0.5);
+        }),
+        ("merge_closet", game =>
+        {
+            game.Tap("Body/Close");
+            game.Seconds(0.5);
+            TapCell(game, 0, 6);
+            TapCell(game, 0, 6);
+            game.Seconds(0.5);
+        }),
+        ("journal", game =>
+        {
+            game.Tap("Body/Close");
+            game.Seconds(0.5);
+            game.Tap("Home");
+            game.Seconds(1);
+            game.Tap("Journal/Button");
+            game.Seconds(0.5);
+        }),
+        ("home", game =>
+        {
+            game.Tap("Body/Close");
+            game.Seconds(0.5);
+            game.Tap("Travel");
+            game.Until(() => LoadedScenes.Current.Find<MetaHUD>() is not null);
+            game.Seconds(2);
+        }),
+        ("lantern_oil", game =>
+        {
+            game.Tap("MetaEnergy");
             game.Seconds(1);
         }),
     ];
 
-    private static T Get<T>()
+    private static MergeScreen Board => LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!;
+
+    private static void TapCell(HeadlessHost game, int x, int y) =>
+        game.Tap(game.PointOf(Board.Grid.GetCell(x, y)!.SceneObject));
+
+    public static T Get<T>()
         where T : class => ContainerContext.Instance.Container!.Get<T>();
 }

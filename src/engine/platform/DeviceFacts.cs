@@ -6,7 +6,7 @@ namespace Engine.Platform;
 public sealed record DeviceFacts
 {
     /// <summary>A random text that was made at the first start on this device and tells no more than that.</summary>
-    public string Id { get; init; } = "nobody";
+    public required string Id { get; init; }
 
     /// <summary>The operating system with its version.</summary>
     public string System { get; init; } = RuntimeInformation.OSDescription;

@@ -30,7 +30,7 @@ public sealed class ScriptedServices : SystemServices
     public override bool IsNetworkReachable => HasNetwork;
 
     /// <inheritdoc/>
-    public override DeviceFacts Device { get; } = new();
+    public override DeviceFacts Device { get; } = new() { Id = "3f8a1c27d94e4b06a5e2907cb61d8f43" };
 
     /// <summary>Sets <see cref="Language"/>.</summary>
     public string SystemLanguage { get; set; } = "en";

@@ -5,8 +5,8 @@ namespace Engine.Text;
 /// <summary>Tells in which direction a text reads.</summary>
 internal static class ReadingDirection
 {
-    /// <summary>The first letter decides; a text without letters follows the language.</summary>
-    public static bool IsRightToLeft(string text)
+    /// <summary>Whether the first letter is of a script that runs from right to left; none for a text without letters.</summary>
+    public static bool? IsRightToLeft(string text)
     {
         foreach (var character in text)
         {
@@ -22,6 +22,6 @@ internal static class ReadingDirection
             }
         }
 
-        return Fonts.ReadsRightToLeft;
+        return null;
     }
 }

@@ -51,7 +51,7 @@ internal sealed class TextLayout
     public static TextLayout Create(string text, in TextStyle style, float? width = null, int? lines = null)
     {
         var rightToLeft = ReadingDirection.IsRightToLeft(text);
-        var layout = new TextLayout(style.Size, SideOf(style.Align, rightToLeft));
+        var layout = new TextLayout(style.Size, SideOf(style.Align, rightToLeft ?? Fonts.ReadsRightToLeft));
         if (text.Length == 0)
         {
             return layout;
@@ -60,7 +60,9 @@ internal sealed class TextLayout
         s_block.Clear();
         s_block.MaxWidth = width;
         s_block.MaxLines = lines;
-        s_block.BaseDirection = rightToLeft ? TextDirection.RTL : TextDirection.LTR;
+
+        // Digits run from left to right in every language: "1 234" must not become "234 1".
+        s_block.BaseDirection = rightToLeft == true ? TextDirection.RTL : TextDirection.LTR;
         s_block.Alignment = layout.Side switch
         {
             TextAlign.Left => TextAlignment.Left,

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Game.Expedition.Maps;
 using Game.Location;
 
 namespace Game.Expedition;
@@ -9,7 +10,10 @@ public interface IExpeditionModel
 
     ExpeditionConfig Config { get; }
 
-    Camera? MapCamera { get; }
+    /// <summary>There while the player is in the location, as the camera that looks at it is.</summary>
+    IMap? Map { get; set; }
+
+    Camera? MapCamera { get; set; }
 }
 
 /// <summary>The location that the player is in, for those who work on its map.</summary>
@@ -23,6 +27,8 @@ public class ExpeditionModel<TConfig, TRecord>(TConfig config, TRecord record)
     where TConfig : ExpeditionConfig
     where TRecord : ExpeditionRecord
 {
+    public IMap? Map { get; set; }
+
     ExpeditionRecord IExpeditionModel.Record => Record;
 
     ExpeditionConfig IExpeditionModel.Config => Config;

@@ -2,10 +2,19 @@ using System.Numerics;
 
 namespace Game.UI;
 
-/// <summary>Keeps an element of fixed size within its parent: on a screen that is too narrow for it, it is shown smaller.</summary>
+/// <summary>
+/// Keeps an element within its parent. On a screen that is too narrow for it, it first becomes narrower, as far as it may,
+/// and is then shown smaller.
+/// </summary>
 public sealed class ShrinkToFit : Component
 {
     private RectTransform? _parent;
+    private Vector2 _size;
+
+    /// <summary>The least width that its content needs.</summary>
+    public required float MinimumWidth { get; init; }
+
+    protected override void OnCreate() => _size = SceneObject.Rect.Size;
 
     protected override void OnEnable()
     {
@@ -18,8 +27,9 @@ public sealed class ShrinkToFit : Component
 
     private void Fit()
     {
-        var room = _parent!.Size / SceneObject.Rect.Size;
-        var scale = Math.Min(1, Math.Min(room.X, room.Y));
+        var room = _parent!.Size;
+        var scale = Math.Min(1, Math.Min(room.X / MinimumWidth, room.Y / _size.Y));
         Transform.LocalScale = new Vector3(scale, scale, 1);
+        SceneObject.Rect.SizeDelta = _size with { X = Math.Clamp(room.X / scale, MinimumWidth, _size.X) };
     }
 }

@@ -1,6 +1,7 @@
 using Game.Boosters;
 using Game.Expedition.Advisor;
 using Game.Inventory;
+using Game.Journal;
 using Game.Merge.Analytics;
 using Game.Merge.MergeHints;
 using Game.Merge.UI;
@@ -19,6 +20,7 @@ public sealed class MergeInstaller : Installer
         Container.Add<SearchService>();
         Container.Add<MergeTutorialInputLocker>();
         Container.Add<MergeLocationAnalyticsProvider>();
+        Container.Add<ItemsJournalTracker>();
         Container.Add<MergeBoardTracker>().Eager();
         Container.Add<LootboxController>();
         Container.Add<BoostersController>();
@@ -31,5 +33,6 @@ public sealed class MergeInstaller : Installer
         Container.Add<MergeItemInfoManager>().Eager();
         Container.Add<MergeCellContentViewFactory>();
         Container.Add<MergeScreenMediator>();
+        Container.Add<MergeUIFlyManager>().Eager();
     }
 }

@@ -1,7 +1,11 @@
 using Bank;
+using Engine.Input;
+using Game.Expedition.Advisor;
 using Game.Merge.Data;
 using Game.Merge.Events;
 using Game.Merge.UI;
+using Game.Search;
+using Game.Search.Strategy;
 
 namespace Game.UI;
 
@@ -9,6 +13,12 @@ namespace Game.UI;
 public sealed partial class MergeScreen
 {
     private ItemInfoTooltip ItemInfoTooltip { get; init; } = null!;
+
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
+    [Inject]
+    private AdvisorController AdvisorController { get; set; } = null!;
 
     [EventHandler(MergeItemEvent.SELECTED)]
     private void ItemSelected(MergeItemRecord? item) => ItemInfoTooltip.SetItem(item);
@@ -30,15 +40,47 @@ public sealed partial class MergeScreen
     [EventHandler(MergeScreenHintEvent.SHOW)]
     private void OnShowHint(string textKey) => ShowHint(textKey);
 
-    private void CloseScreen()
+    [EventHandler(MergeItemEvent.HIGHLIGHT)]
+    private void HighlightItem(MergeItemRecord item) => AdvisorController.ShowMarker(
+        new TutorialUiHandModel(this, Grid.GetCell(item)!.CenterAnchor.Id, rotation: 90, hard: false) { AutoClose = true, Clicks = 1 });
+
+    // What was found lies on the map, behind the board.
+    [EventHandler(SearchEvent.PERFORMED)]
+    private void SearchPerformed(ISearchStrategy strategy)
     {
-        ScreenClose?.Invoke();
-        Hide().SafeForget();
+        if (strategy is SearchItemOnMapStrategy && MergeContext.IsBoardOpen)
+        {
+            Hide().SafeForget();
+        }
     }
 
-    private void AddLootboxToField() => Manager.TryAddLootbox();
+    // With a second finger down the player means something else.
+    private void CloseScreen()
+    {
+        if (InputState.Current.Touches.Count <= 1 && !UITutorialLocker.Check())
+        {
+            ScreenClose?.Invoke();
+            Hide().SafeForget();
+        }
+    }
 
-    private void OpenBank() => Manager.OpenBank(BankPopupModel.COIN);
+    private void AddLootboxToField()
+    {
+        if (!UITutorialLocker.Check())
+        {
+            Manager.TryAddLootbox();
+        }
+    }
 
-    private void OpenEnergyBank() => Manager.OpenBank(BankPopupModel.ENERGY);
+    private void OpenBank() => OpenBank(BankPopupModel.COIN);
+
+    private void OpenEnergyBank() => OpenBank(BankPopupModel.ENERGY);
+
+    private void OpenBank(string type)
+    {
+        if (!UITutorialLocker.Check())
+        {
+            Manager.OpenBank(type);
+        }
+    }
 }

@@ -1,20 +1,54 @@
+using Core.UI.Components;
 using Game.Kovra;
+using Game.Merge.Events;
+using Game.Merge.UI;
+using Game.Quests;
 
 namespace Game.UI;
 
-/// <summary>The cards of quests and orders beside the board.</summary>
+/// <summary>The cards of the quests that the board helps with.</summary>
 public sealed partial class MergeScreen
 {
+    private bool _questsChanged;
+    private bool _refreshingQuests;
+
     /// <summary>Whether the cards of this showing are there.</summary>
     public bool IsQuestsListReady { get; private set; }
 
-    private Flow SpawnQuests()
-    {
-        Manager.UpdateHighlightItemsForQuests();
-        IsQuestsListReady = true;
-        Dispatcher.Dispatch(new MergeScreenEvent(MergeScreenEvent.QUESTS_READY, this));
-        return Flow.Completed;
-    }
+    private ListView QuestsList { get; init; } = null!;
 
-    private Flow SpawnOrderCards() => Flow.Completed;
+    [EventHandler(MergeQuestWidgetEvent.QUESTS_CHANGED)]
+    private void UpdateQuestsHighlights() => SpawnQuests().SafeForget();
+
+    /// <summary>Makes the cards anew, one time after the other. Hiding the screen breaks it off.</summary>
+    private async Flow SpawnQuests()
+    {
+        _questsChanged = true;
+        if (_refreshingQuests)
+        {
+            return;
+        }
+
+        _refreshingQuests = true;
+        try
+        {
+            // What changes meanwhile is taken up in the next round.
+            while (_questsChanged)
+            {
+                _questsChanged = false;
+                Manager.UpdateHighlightItemsForQuests();
+                await QuestsList.Spawn<IQuestTaskModel, MergeQuestWidget>([.. Manager.GetFilteredQuests()]).AttachToken(ShowingToken);
+            }
+        }
+        finally
+        {
+            _refreshingQuests = false;
+        }
+
+        if (!IsQuestsListReady)
+        {
+            IsQuestsListReady = true;
+            Dispatcher.Dispatch(new MergeScreenEvent(MergeScreenEvent.QUESTS_READY, this));
+        }
+    }
 }

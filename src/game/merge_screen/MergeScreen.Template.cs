@@ -1,5 +1,3 @@
-using System.Numerics;
-using Core.UI.Components;
 using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
@@ -16,16 +14,18 @@ public sealed partial class MergeScreen
     private static SceneObject Build()
     {
         var ui = Ui.New("MergeScreen").Fill();
-        ui.Child("Background").Size(2732, 1536).HitArea().Image("ui/backdrop").Add<AspectRatioDependent>().Scale =
-            new AspectRatioDependent.DrivenVector3(Vector3.One, new Vector3(1.32f));
+        ui.Child("Background").Backdrop();
 
-        // Everything is placed on a page as the design draws it, 1600 by 900.
+        // Everything is placed on a page as the design draws it, 1600 by 900. What lies right of the board can move closer.
         var page = ui.Child("Page").Size(1600 * Sizes.Unit, 900 * Sizes.Unit);
-        page.Add<ShrinkToFit>();
+        page.Element.Add(new ShrinkToFit { MinimumWidth = 1386 * Sizes.Unit });
         Put(page, "Frame", 350, 81, 874, 696).Image("ui/board_frame");
         var board = Put(page, "Board", 382, 112, 810, 630);
         var grid = MergeBoardGrid.Build(board);
         var mark = Cell(board, "Selected").Image("ui/cell_selected");
+
+        // Between the ground and the items, or it would cover their numbers.
+        mark.Element.Transform.SiblingIndex = 1;
         var glow = Cell(board, "Glow").Scale(1.25f).Image("ui/cell_glow").Alpha(1).Hidden();
 
         var screen = new MergeScreen
@@ -38,13 +38,14 @@ public sealed partial class MergeScreen
             InventoryGlow = BuildInventoryGlow(Cell(board, "Inventory glow")),
             TapHint = BuildTapHint(Cell(board, "Tap hint")),
             DragItem = MergeDragItem.Build(ui.Child("Dragged item")),
+            QuestsList = MergeQuestWidget.BuildList(Put(page, "Quests", 24, 112, 302, 650)),
             HintsManager = FloatHintsManager.Build(Put(page, "Hints", 382, 112, 810, 630).Untouchable()),
             PoolStorageContainer = ui.Child("Waiting items").Hidden().Element.Transform,
             UILock = ui.Child("Lock").Fill().HitArea().Hidden(),
         };
 
-        BuildCounters(page, screen);
-        var home = Put(page, "Home", 1462, 766, 104, 108);
+        BuildCounters(ui, page, screen);
+        var home = PutRight(page, "Home", 34, 766, 104, 108);
         home.RoundButton(Paint.Gold, "ui/icon_map", screen.CloseScreen, 104 * Sizes.Unit).Add<MergeBackButton>();
         return ui.Element.Add(screen).SceneObject;
     }
@@ -73,5 +74,11 @@ public sealed partial class MergeScreen
     private static Ui Put(Ui page, string name, float x, float y, float width, float height) => page.Child(name)
         .Anchor(0, 1)
         .At((x + (width / 2)) * Sizes.Unit, -(y + (height / 2)) * Sizes.Unit)
+        .Size(width * Sizes.Unit, height * Sizes.Unit);
+
+    /// <summary>An element whose upper right corner is so far from that of the page.</summary>
+    private static Ui PutRight(Ui page, string name, float x, float y, float width, float height) => page.Child(name)
+        .Anchor(1, 1)
+        .At(-(x + (width / 2)) * Sizes.Unit, -(y + (height / 2)) * Sizes.Unit)
         .Size(width * Sizes.Unit, height * Sizes.Unit);
 }

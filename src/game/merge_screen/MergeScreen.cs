@@ -61,7 +61,6 @@ public sealed partial class MergeScreen
         ItemInfoTooltip.SetItem(null);
         Manager.Refresh();
         SpawnQuests().SafeForget();
-        SpawnOrderCards().SafeForget();
     }
 
     void IUpdate.Update()

@@ -1,39 +1,30 @@
 using Core.GameState;
 using Core.UI;
+using Engine.Drawing;
 using Engine.Ui;
-using Game.FlyItems;
-using Game.Look;
-using Game.Merge;
-using Game.Requirements;
-using Game.UI;
-using Game.UI.Notifications;
-using Game.UI.UIFlyManager;
-using Game.UI.WorldAttachSystem;
 
 namespace Game.Common;
 
-/// <summary>The scene around a location.</summary>
+/// <summary>The scene around a location. Its state brings the map.</summary>
 public abstract class LocationScene<TState, TContext> : StateScene
-    where TContext : class, IGameStateContext
+    where TState : IGameState
+    where TContext : MergeStateContext
 {
+    // What the sea looks like where it is deep.
+    private static readonly Color _sea = Color.Parse("2E9DB4");
+
     public override void Build(Scene scene)
     {
+        scene.Create("Camera").Add(new Camera { Background = _sea });
         var canvas = Ui.New("Canvas").Canvas();
-        canvas.Child("Backdrop").Backdrop();
         canvas.Add<UIPool>();
         scene.Add(canvas);
     }
 
     public override void Install(Container container, Scene scene)
     {
-        container.Add<TContext>();
-        container.Add<NotificationController>();
-        container.Add<UITutorialLocker>();
-        container.Install<FlyItemsInstaller>();
-        container.Install<MergeInstaller>();
-        container.Add<WorldAttachSystem>();
-        container.Add<UIFlyManager>().Eager();
-        container.Add<UIHighlightManager>().Eager();
-        container.Install(new RequirementsInstaller(typeof(TState)));
+        var camera = scene.Roots.Select(root => root.SceneObject.Get<Camera>()).First(camera => camera is not null);
+        container.AddInstance(camera!).WithId("CoreCamera");
+        container.Install<LocationInstaller<TState, TContext>>();
     }
 }

@@ -1,17 +1,13 @@
-using Core.Diagnostic;
 using Core.GameState;
 using Core.UI;
-using Game.Effects;
-using Game.Kovra;
 using Game.Location;
 using Game.Merge;
-using Game.Merge.Events;
 using Game.UI;
 
 namespace Game.Common;
 
-/// <summary>Shows one location. The next start of the game leads there again.</summary>
-public abstract class MergeGameState<TContext, THUD> : GameState<TContext, THUD>
+/// <summary>Shows one location: its map, its merge board and its HUD. The next start of the game leads there again.</summary>
+public abstract partial class MergeGameState<TContext, THUD> : GameState<TContext, THUD>
     where TContext : MergeStateContext
     where THUD : UIComponent, IHud
 {
@@ -19,51 +15,45 @@ public abstract class MergeGameState<TContext, THUD> : GameState<TContext, THUD>
     [
         "Assets/GameAssets/Common/Configs/AudioConfig",
         "Assets/GameAssets/Expeditions/Shared/Configs/G_000SH_AudioConfig",
-        Music,
     ];
 
-    /// <summary>The address of the audio config with the place's own music.</summary>
-    protected abstract string Music { get; }
-
     protected abstract string LocationID { get; }
+
+    protected IMergeExpeditionModel Model => field ??= LocationManager.Get<IMergeExpeditionModel>(LocationID)
+        ?? throw new InvalidOperationException($"{LocationID} has no merge board.");
 
     [Inject]
     private LocationManager LocationManager { get; set; } = null!;
 
     [Inject]
-    private IDiagnostic Diagnostic { get; set; } = null!;
-
-    [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
 
-    [Inject]
-    private EffectsManager EffectsManager { get; set; } = null!;
-
-    protected override Flow Initialize()
+    public override async Flow Exit()
     {
-        Diagnostic.SetTag("MLocation", LocationID);
-        LocationManager.SetDestination(LocationID);
-        Context.Model = LocationManager.Get<IMergeExpeditionModel>(LocationID)!;
-        EffectsManager.Initialize();
-        PrepareBoard(Context.Model.Record.MergeRecord);
-        return Flow.Completed;
+        SendLocationEvent(LocationEvent.EXITING);
+        Context.Dispose();
+        Context.MergeScreen = null;
+        await base.Exit();
+        ReleaseMap();
+        SendLocationEvent(LocationEvent.EXIT);
     }
 
     protected override async Flow ShowHUD()
     {
-        Context.MergeScreen = await UIManager!.CreateUI<MergeScreen>(MergeScreen.TEMPLATE);
+        await Flow.WhenAll(CreateMergeBoard(), CreateUIEffectsContainer());
         await base.ShowHUD();
-        Context.UIEffectsContainer = UIManager.CanvasRect;
     }
 
-    private void PrepareBoard(MergeRecord board)
+    private async Flow CreateMergeBoard() => Context.MergeScreen = await UIManager!.CreateUI<MergeScreen>(MergeScreen.TEMPLATE);
+
+    private async Flow CreateUIEffectsContainer()
     {
-        if (!board.IsReady)
+        if (await UIManager!.CreateUI<UIEffectsContainer>(UIEffectsContainer.Address) is { } container)
         {
-            board.CreateRecords(Context.Model.Config.MergeBoard.Create());
+            container.Show().SafeForget();
+            Context.UIEffectsContainer = container.Transform;
         }
-
-        board.Initialize();
-        Dispatcher.Dispatch(new MergeEvent(MergeEvent.MERGE_RECORD_READY));
     }
+
+    private void SendLocationEvent(string type) => Dispatcher.Dispatch(new LocationEvent(type, LocationID));
 }

@@ -19,9 +19,6 @@ public abstract class MergeStateContext
 
     public Transform? UIEffectsContainer { get; set; }
 
-    /// <summary>Where things fly over the map.</summary>
-    public Transform Container => field ??= LoadedScenes.Current.Active.Create("Flights").Transform;
-
     public IMergeExpeditionModel Model { get; set; } = null!;
 
     public CancellationTokenSource? CancellationTokenSource => _cancellationTokenSource;
@@ -36,13 +33,15 @@ public abstract class MergeStateContext
 
     MergeExpeditionConfig IMergeContext.Config => Model.Config;
 
-    MergeExpeditionAssetsConfig? IMergeContext.AssetsConfig => ((ILocationModel)Model).AssetsConfig as MergeExpeditionAssetsConfig;
+    MergeExpeditionAssetsConfig? IMergeContext.AssetsConfig => Model.AssetsConfig as MergeExpeditionAssetsConfig;
 
     MergeRecord IMergeContext.Record => Model.Record.MergeRecord;
 
     ILocationModel ILocationContext.LocationModel => Model;
 
     IExpeditionModel IExpeditionContext.Model => Model;
+
+    Transform IWorldViewContainer.Container => Model.Map!.Transform;
 
     public void Dispose() => CancelAndDispose(ref _cancellationTokenSource);
 }

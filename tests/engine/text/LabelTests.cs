@@ -48,6 +48,16 @@ public sealed class LabelTests : LoopFixture, IDisposable
     }
 
     [Fact]
+    public void Numbers_look_the_same_in_every_language()
+    {
+        var expected = NewLabel(400, 200, 700, 100, "1 234 / -5").GetGlyphs().ToArray();
+
+        Fonts.ReadsRightToLeft = true;
+
+        Assert.Equal(expected, NewLabel(400, 200, 700, 100, "1 234 / -5").GetGlyphs());
+    }
+
+    [Fact]
     public void Characters_that_the_main_font_lacks_come_from_the_first_fallback_that_has_them()
     {
         var main = Fonts.Main;

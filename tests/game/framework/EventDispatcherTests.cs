@@ -49,6 +49,7 @@ public sealed class EventDispatcherTests : GameFixture
 
         Assert.Contains("simple", _heard);
         Assert.Equal(["[EventDispatcher] Exception while dispatching event: \"Test.ORDER\""], Errors.Take(1));
+        Assert.IsType<InvalidOperationException>(Log[0].Exception);
         Assert.Contains("late fault", Errors.Last());
     }
 

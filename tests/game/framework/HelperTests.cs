@@ -1,4 +1,7 @@
 using Core.Common.Extensions;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scenes;
 using Engine.Ui;
 
 public sealed class HelperTests : GameFixture
@@ -8,8 +11,43 @@ public sealed class HelperTests : GameFixture
         Assert.Equal("Hel<color=#00000000>lo</color>", "Hello".ToOpacity(3));
 
     [Fact]
-    public void Authors_write_line_ends_and_break_marks_in_plain_letters() =>
-        Assert.Equal($"a\u200Bb\u2060c{Environment.NewLine}d", "a&zwsp;b&wj;c\\nd".ReplaceZWSP().DecodeNewLines());
+    public void Colours_are_alike_within_a_tolerance_in_percent()
+    {
+        var (green, paler) = (new Color(0.2f, 0.6f, 0.2f), new Color(0.2f, 0.75f, 0.2f, 0));
+
+        Assert.Equal([false, true], [.. new[] { 4f, 6 }.Select(percent => green.ColorTest(paler, percent))]);
+    }
+
+    [Fact]
+    public void An_animator_begins_anew_at_once_if_it_is_seen()
+    {
+        var animator = LoadedScenes.Current.Active.Create("Hand").Add<Animator>();
+        animator.State("Idle");
+        animator.State("Click");
+        Assert.Equal(("Idle", ""), (After(active: true), After(active: false)));
+
+        string After(bool active)
+        {
+            animator.Play("Click");
+            animator.SceneObject.SetActive(active);
+            animator.RebindAndReset();
+            return animator.Current().Name;
+        }
+    }
+
+    [Fact]
+    public void A_time_line_stops_at_its_beginning()
+    {
+        var hand = LoadedScenes.Current.Active.Create("Hand");
+        var timeline = hand.Add<Timeline>().Draw(1, draw => draw.Scale(hand.Transform, 1, 3, Ease.Linear));
+        timeline.Play();
+        Frames(30);
+
+        timeline.StopAndReset();
+        Frames(5);
+
+        Assert.Equal(1, hand.Transform.LocalScale.X);
+    }
 
     [Theory]
     [InlineData(0.25, 100)]

@@ -13,6 +13,19 @@ public sealed class TimeTests : GameFixture
     }
 
     [Fact]
+    public void An_hour_that_the_clocks_skip_in_spring_can_be_counted()
+    {
+        var start = TimeZoneInfo.TransitionTime.CreateFixedDateRule(new DateTime(1, 1, 1, 2, 0, 0), 3, 29);
+        var end = TimeZoneInfo.TransitionTime.CreateFixedDateRule(new DateTime(1, 1, 1, 3, 0, 0), 10, 25);
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(
+            DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), start, end);
+        global::Engine.Clock.Current = new ClockIn(TimeZoneInfo.CreateCustomTimeZone("Summer", TimeSpan.Zero, null, null, null, [summer]));
+
+        Assert.Equal(2.5 * 3600, TimeMachine.TotalUnixSeconds(new DateTime(2026, 3, 29, 2, 30, 0)) % 86400);
+        Assert.Equal(11 * 3600, TimeMachine.TotalUnixSeconds(new DateTime(2026, 7, 1, 12, 0, 0)) % 86400);
+    }
+
+    [Fact]
     public void The_offset_moves_every_clock_unless_it_is_left_out()
     {
         var before = TimeMachine.Now;
@@ -64,5 +77,14 @@ public sealed class TimeTests : GameFixture
         Time.SetLiteral(TimeInterval.Minute, "{0} min");
         Assert.Equal("2 min", Time.WidgetFormat(120));
         Time.SetLiteral(TimeInterval.Minute, "{0} m");
+    }
+
+    private sealed class ClockIn(TimeZoneInfo zone) : Clock
+    {
+        public override double RealTime => 0;
+
+        public override DateTimeOffset Now => default;
+
+        public override TimeZoneInfo Zone => zone;
     }
 }

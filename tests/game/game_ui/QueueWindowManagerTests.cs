@@ -60,12 +60,13 @@ public sealed class QueueWindowManagerTests : ViewFixture, IActionQueue
     [InlineData(6000, float.MaxValue, true)]
     public void A_window_that_was_asked_for_too_long_ago_stays_closed(int frames, float timeout, bool opens)
     {
-        _manager.Show(new NoteModel("Hello"), timeout);
+        var model = new NoteModel("Hello");
+        _manager.Show(model, timeout);
         Frames(frames);
 
         var isOver = Run();
 
-        Assert.Equal((opens, !opens), (Windows.HasActive, isOver()));
+        Assert.Equal((opens, !opens, !opens), (Windows.HasActive, isOver(), model.HideCompletion.IsCompleted));
     }
 
     [Fact]

@@ -28,13 +28,19 @@ public abstract class BoardFixture : IDisposable
         ["@"] = static () => new InventoryItemComponent(),
     };
 
-    protected BoardFixture()
+    /// <param name="folder">Where the game is saved; without it, it is forgotten at the end.</param>
+    protected BoardFixture(string? folder = null)
     {
-        Host = new HeadlessHost(static () => GameProgram.Start());
-        Host.Until(() => Host.Services.Question is not null);
-        Host.Services.Answer(0);
-        Host.Until(() => LoadedScenes.Current.FindAll<MergeScreen>(includeInactive: true).Count > 0 && !IsBusy);
-        _ = Screen.Show();
+        var isFirstStart = folder is null || !Directory.EnumerateFileSystemEntries(folder).Any();
+        Host = new HeadlessHost(static () => GameProgram.Start(), folder);
+        if (isFirstStart)
+        {
+            Host.Until(() => Host.Services.Question is not null);
+            Host.Services.Answer(0);
+        }
+
+        Host.Until(() => Host.TryFind("Merge board") is not null && !IsBusy);
+        Host.Tap("Merge board");
         Host.Seconds(0.5);
         Heard = new Listener();
         ContainerContext.Instance.Inject(Heard);

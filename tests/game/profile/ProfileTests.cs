@@ -1,3 +1,4 @@
+using Core.Common;
 using Core.Items;
 using Core.JsonCore;
 using Core.JsonCore.Converters;
@@ -37,7 +38,7 @@ public sealed class ProfileTests : GameFixture
     [Fact]
     public void A_profile_without_an_id_gets_that_of_the_device()
     {
-        Assert.Equal("nobody", new Profile(" ").UserID);
+        Assert.Equal(Device.UserID, new Profile(" ").UserID);
         Assert.Equal(["[Profile] User ID is EMPTY"], Errors);
     }
 

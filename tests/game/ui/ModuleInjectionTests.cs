@@ -35,6 +35,19 @@ public sealed class ModuleInjectionTests : ViewFixture
     }
 
     [Fact]
+    public void A_module_that_waits_for_its_next_use_takes_no_place_in_the_order()
+    {
+        Inject("x");
+        Inject("a");
+        Inject("b");
+        _injector.Reject(new NoteInjection("x"));
+
+        _injector.Inject(new UIModuleInjection(PlainModule.Address, "main", "c", 0));
+
+        Assert.Equal("a b c", Order);
+    }
+
+    [Fact]
     public void Injecting_a_shown_module_updates_it_in_its_place()
     {
         var first = Inject("a", text: "old").Result;
@@ -134,5 +147,18 @@ public sealed class ModuleInjectionTests : ViewFixture
         }
 
         public override void Despawn(Action callback) => (Leaves?.Flow ?? Flow.Completed).ContinueWith(callback);
+    }
+
+    [Template(Address)]
+    public sealed class PlainModule : UIModule
+    {
+        public const string Address = "Assets/Test/PlainModule";
+
+        public static SceneObject Build()
+        {
+            var module = Ui.New("Plain");
+            module.Add<PlainModule>();
+            return module;
+        }
     }
 }

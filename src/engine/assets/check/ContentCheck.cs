@@ -51,8 +51,8 @@ public sealed class ContentCheck
     }
 
     /// <summary>
-    /// Every <typeparamref name="T"/> that content holds, with its place: values written in configs, and components of
-    /// templates and scenes.
+    /// Every <typeparamref name="T"/> that content holds, with its place: configs, values written in them, and
+    /// components of templates and scenes.
     /// </summary>
     public IEnumerable<(T Value, string Place)> Find<T>()
     {
@@ -100,6 +100,9 @@ public sealed class ContentCheck
                 break;
             case SceneTemplate template:
                 template.Build(scene);
+                break;
+            case ConfigAsset config:
+                _found.Add((config, entry.Address));
                 break;
         }
 

@@ -11,7 +11,7 @@ internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catal
 {
     private string _file = "";
 
-    /// <summary>Told every value that was read, and where it stands.</summary>
+    /// <summary>Told every value that was read, and where it stands; not the configs that others refer to.</summary>
     public Action<object, string>? ValueRead { get; set; }
 
     /// <summary>Sets the fields that the JSON names; the others keep what the constructor gave them.</summary>
@@ -55,7 +55,7 @@ internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catal
             return false;
         }
 
-        if (value is not null)
+        if (value is not null and not ConfigAsset)
         {
             ValueRead?.Invoke(value, Place(json));
         }

@@ -5,7 +5,5 @@ namespace Core.Common.Animations;
 /// <summary>Makes an animator's state report a named event to the object that it animates.</summary>
 public abstract class AnimationEventStateBehaviour(string eventName) : StateBehaviour
 {
-    private readonly string _eventName = eventName;
-
-    public string EventName => _eventName;
+    public string EventName { get; } = eventName;
 }

@@ -5,8 +5,6 @@ namespace Core.Common.Animations;
 /// <summary>Logs when a state begins and when it is left.</summary>
 public sealed class DebugStateBehaviour(string marker) : StateBehaviour
 {
-    private readonly string _marker = marker;
-
     public override void OnEnter(Animator animator, AnimatorStateInfo state) => Write("Enter", animator, state);
 
     public override void OnExit(Animator animator, AnimatorStateInfo state) => Write("Exit", animator, state);
@@ -15,6 +13,6 @@ public sealed class DebugStateBehaviour(string marker) : StateBehaviour
     {
         var provider = animator.SceneObject.Get<IAnimatorDebugInfoProvider>();
         var info = provider is null ? "" : $"({provider.DebugInfo})";
-        Log.Info($"[{nameof(DebugStateBehaviour)}]: {what} state {state} ({_marker}) {info}");
+        Log.Info($"[{nameof(DebugStateBehaviour)}]: {what} state {state} ({marker}) {info}");
     }
 }

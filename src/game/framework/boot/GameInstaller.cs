@@ -52,11 +52,11 @@ public sealed class GameInstaller : Installer
         Container.Install<SoundSettingsInstaller>();
         Container.Add<ItemTracker>().Eager();
         Container.Add<BankMediator>();
+        Container.Add<AlertManager>(As.Self).Eager();
         Container.Add<ExpeditionItemProviders>().Eager();
         Container.Install<MergeSettingsInstaller>();
         Container.Install<LevelOfProfileInstaller>();
         Container.Install<SettingsInstaller>();
-        Container.Add<AlertManager>(As.Self).Eager();
         if (Constants.Admin)
         {
             Container.Add<DeveloperMenu>();

@@ -17,12 +17,25 @@ public sealed class GameStarter
     [Inject]
     private LocationManager LocationManager { get; set; } = null!;
 
-    public Flow Start()
+    public Flow Start() => LocationManager.Get(Destination()) is CoreModel model
+        ? StateManager.Enter<CoreState, LoadingTransition>(model)
+        : StateManager.Enter<MetaState, LoadingTransition>();
+
+    private string Destination()
     {
         var id = LocationManager.Location;
-        var model = LocationManager.Get(string.IsNullOrEmpty(id) ? DEFAULT_LOCATION : id);
-        return model is CoreModel
-            ? StateManager.Enter<CoreState, LoadingTransition>(model)
-            : StateManager.Enter<MetaState, LoadingTransition>();
+        if (string.IsNullOrEmpty(id))
+        {
+            return DEFAULT_LOCATION;
+        }
+
+        // A place can vanish from the game, or its name from a damaged file. The player must get in all the same.
+        if (LocationManager.Configs.All(config => config.ID != id))
+        {
+            Log.Warning($"There is no place '{id}' to go on in; the game begins in '{DEFAULT_LOCATION}'");
+            return DEFAULT_LOCATION;
+        }
+
+        return id;
     }
 }

@@ -29,8 +29,6 @@ public static partial class CollectionExtensions
         return element;
     }
 
-    public static int FindIndex<T>(this IReadOnlyList<T> list, Predicate<T> predicate) => list.IndexOf(predicate);
-
     public static int IndexOf<T>(this IEnumerable<T> source, Predicate<T> predicate)
     {
         var index = 0;

@@ -8,5 +8,9 @@ public static class ColorExtensions
     public static string ToHexString(this Color color) =>
         $"#{Part(color.R):X2}{Part(color.G):X2}{Part(color.B):X2}{Part(color.A):X2}";
 
+    /// <summary>Whether two colours differ by less than a tolerance in percent. Opacity doesn't count.</summary>
+    public static bool ColorTest(this Color a, Color b, float tolerance) =>
+        (MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B)) / 3 * 100 < tolerance;
+
     private static int Part(float share) => (int)MathF.Round(Math.Clamp(share, 0, 1) * 255);
 }

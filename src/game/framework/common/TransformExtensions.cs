@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 
 namespace Core.Common.Extensions;
 
@@ -12,13 +11,6 @@ public static class TransformExtensions
         transform.LocalScale = Vector3.One;
         transform.LocalEuler = Vector3.Zero;
         return transform;
-    }
-
-    /// <summary>Where the player sees it: from (0, 0), lower left, to (1, 1), upper right.</summary>
-    public static Vector2 GetViewportPosition(this Transform transform)
-    {
-        var camera = Camera.Main ?? throw new InvalidOperationException($"No camera shows {transform.SceneObject.Name}.");
-        return camera.WorldToViewport(new Vector2(transform.Position.X, transform.Position.Y));
     }
 
     /// <summary>Makes a bar that is stretched across its parent cover this share of it.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Core.Common;
 
 namespace Core.ActionQueue;
@@ -30,14 +31,19 @@ public sealed partial class ActionQueue
     {
         _executed += transient ? 0 : 1;
         _executor = null;
-        Execute();
+
+        // An action that is broken off may still say that it is done.
+        if (!_executionBlock)
+        {
+            Execute();
+        }
     }
 
     private void OnTerminated() => _executor = null;
 
     private QueueAction? TakeNext()
     {
-        while (Dequeue() is { } action)
+        while (TryDequeue(out var action))
         {
             if (Validate(action))
             {
@@ -49,25 +55,28 @@ public sealed partial class ActionQueue
     }
 
     // Once a visit has had its share, what else waits is dropped, except in the groups without a limit.
-    private QueueAction? Dequeue()
+    private bool TryDequeue(out QueueAction? action)
     {
         while (_collection.Count > 0)
         {
             var (key, group) = _collection.First();
-            if (group.Dequeue() is not { } action)
+            action = group.Dequeue();
+            if (group.Count == 0)
             {
                 _collection.Remove(key);
             }
-            else if (group.Limitless || _executed < _executionLimit)
+
+            if (group.Limitless || _executed < _executionLimit)
             {
-                return action;
+                return true;
             }
         }
 
-        return null;
+        action = null;
+        return false;
     }
 
-    private static bool Validate(QueueAction? action)
+    private static bool Validate([NotNullWhen(true)] QueueAction? action)
     {
         if (action is null)
         {

@@ -83,7 +83,7 @@ public sealed partial class ActionQueue : IActionQueue, IQueueActionExecutor, ID
     {
         _executed = 0;
         _executionLimit = IsLimitless ? int.MaxValue : ConfigRepository.Preferences.GetLimit(initial: prev is null);
-        return Flow.WhenAll(_producers.ToArray().Select(producer => producer.Produce(prev, curr)));
+        return Flow.WhenAll(_producers.ToArray().Select(producer => Ask(producer, prev, curr)));
     }
 
     public Flow Execute()
@@ -125,4 +125,17 @@ public sealed partial class ActionQueue : IActionQueue, IQueueActionExecutor, ID
     void IDisposable.Dispose() => Terminate();
 
     public override string ToString() => _collection.Count == 0 ? "EMPTY!" : string.Join('\n', _collection.Values);
+
+    // A feature that can't bring its work must not keep the state from starting.
+    private static async Flow Ask(IQueueActionProducer producer, Type? prev, Type curr)
+    {
+        try
+        {
+            await producer.Produce(prev, curr);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error, $"[ActionQueue] Prepare: {producer.GetType()} failed: {error.Message}");
+        }
+    }
 }

@@ -42,6 +42,7 @@ internal sealed class ActionQueueExecutor(QueueAction first, Action terminate, A
     /// <summary>Breaks off the running action, and with it the run.</summary>
     public void Terminate()
     {
+        _queue.Clear();
         try
         {
             _action?.Terminate();

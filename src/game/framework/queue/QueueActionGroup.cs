@@ -1,6 +1,6 @@
 namespace Core.ActionQueue;
 
-/// <summary>What waits in one priority group.</summary>
+/// <summary>What waits in one priority group; never empty while the queue holds it.</summary>
 internal sealed class QueueActionGroup(string id, bool limitless)
 {
     // By the place of the action's name in the group.
@@ -22,18 +22,7 @@ internal sealed class QueueActionGroup(string id, bool limitless)
         actions.Enqueue(action);
     }
 
-    public QueueAction? Dequeue()
-    {
-        foreach (var actions in _actions.Values)
-        {
-            if (actions.TryDequeue(out var action))
-            {
-                return action;
-            }
-        }
-
-        return null;
-    }
+    public QueueAction Dequeue() => _actions.Values.First(waiting => waiting.Count > 0).Dequeue();
 
     public override string ToString() => $"[Group] {ID}\n" + string.Join('\n',
         from entry in _actions

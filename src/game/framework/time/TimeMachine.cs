@@ -50,7 +50,8 @@ public static class TimeMachine
 
     public static DateTime SecondsToDateTime(long seconds) => UNIX_EPOCH.AddSeconds(seconds);
 
+    // Also for the hour that the clocks skip in spring: the offset can lead into it.
     private static DateTime ToUniversal(DateTime date) => date.Kind == DateTimeKind.Utc
         ? date
-        : TimeZoneInfo.ConvertTimeToUtc(DateTime.SpecifyKind(date, DateTimeKind.Unspecified), Clock.Current.Zone);
+        : date - Clock.Current.Zone.GetUtcOffset(DateTime.SpecifyKind(date, DateTimeKind.Unspecified));
 }

@@ -36,6 +36,11 @@ public sealed class ShowWindowAction<T>(T model, float timeout, Func<bool>? chec
             {
                 await WindowManager.Show(Model).HideCompletion;
             }
+            else
+            {
+                // Whoever waits for the window must not wait for ever.
+                Model.Destroy();
+            }
         }
         catch (OperationCanceledException)
         {

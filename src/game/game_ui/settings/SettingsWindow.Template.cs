@@ -35,6 +35,7 @@ public partial class SettingsWindow
         var id = Row(page, "Id", "settings.id");
         view._userID = id.Child("UserId").Size(360, 70).Note().AlignText(TextAlign.End).Get<Label>();
         view._userID.Wraps = false;
+        view._userID.SmallestScale = 1;
         view._userID.EndsInEllipsis = true;
         id.Child("Copy").BlueButton("settings.id.copy", view.OnUserIdCopy, width: 130 * Sizes.Unit, height: 58 * Sizes.Unit);
 
@@ -44,7 +45,7 @@ public partial class SettingsWindow
 
     private static Ui Row(Ui page, string name, LocalizationText title)
     {
-        var row = page.Child(name).Size(570 * Sizes.Unit, RowHeight).Inset().Row(Sizes.Gap, new(40, 0, 26, 6));
+        var row = page.Child(name).Size(570 * Sizes.Unit, RowHeight).Inset().Row(Sizes.Gap, new(32, 0, 32, 6));
         row.Child("Title").CardTitle(title).AlignText(TextAlign.Start).Flexible(width: 1);
         return row;
     }

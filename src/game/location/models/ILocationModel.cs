@@ -6,7 +6,7 @@ public interface ILocationModel
     string ID { get; }
 
     /// <summary>There while the player is in the location.</summary>
-    LocationAssetsConfig? AssetsConfig { get; }
+    LocationAssetsConfig? AssetsConfig { get; set; }
 
     LocationConfig Config { get; }
 

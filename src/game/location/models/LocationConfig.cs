@@ -1,4 +1,5 @@
 using Core.Common.Components;
+using Core.Localization;
 using Engine.Assets;
 
 namespace Game.Location;
@@ -8,6 +9,7 @@ public class LocationConfig : ConfigAsset
 {
     private readonly string _id = "";
     private readonly AssetReference<LocationAssetsConfig>? _assetsConfig;
+    private readonly LocalizationConfig? _localizationConfig;
     private readonly int _index;
     private readonly AssetReference<ITemplate>? _icon;
     private readonly string _name = "";
@@ -17,6 +19,9 @@ public class LocationConfig : ConfigAsset
 
     /// <summary>Loaded when the location is entered.</summary>
     public AssetReference<LocationAssetsConfig>? Map => _assetsConfig;
+
+    /// <summary>The texts that only this location has.</summary>
+    public LocalizationConfig? Localization => _localizationConfig;
 
     /// <summary>The place on the world map, counted upwards.</summary>
     public int Index => _index;

@@ -1,9 +1,11 @@
+using Core.Localization;
+using Engine.Assets;
 using Engine.Drawing;
 
 namespace Game.Location;
 
 /// <summary>A location with the config and the record of its kind. It lives as long as the game runs.</summary>
-public class LocationModel<TConfig, TRecord>(TConfig config, TRecord record) : ILocationModel
+public class LocationModel<TConfig, TRecord>(TConfig config, TRecord record) : ILocationModel, ILocalizationProvider, IDisposable
     where TConfig : LocationConfig
     where TRecord : LocationRecord
 {
@@ -21,4 +23,17 @@ public class LocationModel<TConfig, TRecord>(TConfig config, TRecord record) : I
     LocationConfig ILocationModel.Config => Config;
 
     LocationRecord ILocationModel.Record => Record;
+
+    [Inject]
+    private LocalizationManager LocalizationManager { get; set; } = null!;
+
+    /// <summary>The location's own texts in a language; none if it has none.</summary>
+    public async Flow<string?> Load(Locale locale) => Config.Localization?.Get(locale) is { } texts
+        ? (await AssetStore.Current.Load<TextAsset>(texts.Asset))?.Text
+        : null;
+
+    public void Dispose() => LocalizationManager.Unregister(this);
+
+    [Inject]
+    private void OnInject() => LocalizationManager.Register(this).SafeForget();
 }

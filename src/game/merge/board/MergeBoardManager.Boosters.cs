@@ -106,6 +106,21 @@ public sealed partial class MergeBoardManager
             View.SetUILock(false);
         }
 
+        // A player who has left meanwhile finds the pieces later.
+        if (View.SceneObject.IsActive)
+        {
+            ShowPieces(target, first, free, second);
+        }
+
+        ItemTracker.TrackTransaction(transaction);
+        Dispatcher.Dispatch(new BoosterItemEvent(BoosterItemEvent.USED, config.Item));
+        Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.SLICED, first, cut.Reference));
+        DispatchTransactionSnapshot(amountsBefore);
+        Play(config.UseSound);
+    }
+
+    private void ShowPieces(MergeBoardCell target, MergeItemRecord first, MergeBoardCell free, MergeItemRecord second)
+    {
         target.RefreshItem(first);
         _selected = target;
         SelectItem(first);
@@ -115,12 +130,6 @@ public sealed partial class MergeBoardManager
         UpdateHighlight(second);
         free.FlyFromCellAnim(target, fast: true, bounce: true);
         View.SetSelectedCell(target.Position);
-
-        ItemTracker.TrackTransaction(transaction);
-        Dispatcher.Dispatch(new BoosterItemEvent(BoosterItemEvent.USED, config.Item));
-        Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.SLICED, first, cut.Reference));
-        DispatchTransactionSnapshot(amountsBefore);
-        Play(config.UseSound);
     }
 
     /// <summary>Uses up a bonus item. If the player can't take what it gives, it stays.</summary>

@@ -25,7 +25,7 @@ public sealed partial class MergeBoardConfig
         record.Initialize();
         for (var y = 0; y < MergeRecord.BoardSize.Y; y++)
         {
-            var row = _layout[y].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var row = ReadRow(y);
             for (var x = 0; x < MergeRecord.BoardSize.X; x++)
             {
                 if (row[x] != Empty)
@@ -57,9 +57,30 @@ public sealed partial class MergeBoardConfig
         }
     }
 
+    internal IEnumerable<string> FindFaultsOfLayout()
+    {
+        var (columns, rows) = MergeRecord.BoardSize;
+        if (_layout.Count != rows || Enumerable.Range(0, _layout.Count).Any(y => ReadRow(y).Length != columns))
+        {
+            yield return $"the layout must have {rows} rows of {columns} pieces";
+        }
+
+        foreach (var word in _layout.SelectMany((_, y) => ReadRow(y)).Select(NameOf).Distinct())
+        {
+            if (word != Empty && !_pieces.ContainsKey(word))
+            {
+                yield return $"the layout has a piece '{word}' that isn't listed";
+            }
+        }
+    }
+
+    private static string NameOf(string word) => word.TrimStart(Fog, Net);
+
+    private string[] ReadRow(int y) => _layout[y].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
     private MergeItemRecord CreateItem(string text, AxialPosition position)
     {
-        var piece = _pieces[text.TrimStart(Fog, Net)];
+        var piece = _pieces[NameOf(text)];
         var item = new MergeItemRecord(piece.Reference, position);
         foreach (var component in piece.Components)
         {

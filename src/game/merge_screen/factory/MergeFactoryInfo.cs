@@ -6,6 +6,7 @@ using Engine.Text;
 using Game.Merge.Configs;
 using Game.Merge.Data;
 using Game.Merge.Events;
+using Game.UI;
 using Timer = Core.UI.Components.Timer;
 
 namespace Game.Merge.UI;
@@ -47,6 +48,9 @@ public sealed partial class MergeFactoryInfo : Component, IMergeItemInfo
 
     [Inject]
     private MergeBoardManager MergeBoardManager { get; set; } = null!;
+
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
@@ -140,7 +144,10 @@ public sealed partial class MergeFactoryInfo : Component, IMergeItemInfo
 
     private void SpeedUp()
     {
-        MergeBoardManager.SpeedUpFactory(_item);
-        UpdateState();
+        if (!UITutorialLocker.Check())
+        {
+            MergeBoardManager.SpeedUpFactory(_item);
+            UpdateState();
+        }
     }
 }

@@ -2,12 +2,16 @@ using Core.UI.Components.Window;
 using Game.Merge.Analytics;
 using Game.Merge.Data;
 using Game.Merge.Events;
+using Game.UI;
 
 namespace Game.Merge.UI;
 
 /// <summary>The button that opens a window about the item.</summary>
 public sealed partial class ItemInfoTooltip
 {
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
 
@@ -32,6 +36,11 @@ public sealed partial class ItemInfoTooltip
 
     private void OnInfoClick()
     {
+        if (UITutorialLocker.Check())
+        {
+            return;
+        }
+
         Dispatcher.Dispatch(new MergeItemInfoEvent(MergeItemInfoEvent.REQUESTED));
         if (_chain is not null)
         {

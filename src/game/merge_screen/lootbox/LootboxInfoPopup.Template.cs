@@ -22,8 +22,7 @@ public sealed partial class LootboxInfoPopup
         var head = page.Child("Head").Dock(Edge.Top, Head);
         var kinds = head.Child("Lootboxes").Fill(right: 300 * Sizes.Unit).Horizontal(Sizes.Gap, align: Align.MiddleLeft);
         var side = head.Child("Left in it").Anchor(1, 0.5f).Pivot(1, 0.5f).Size(300 * Sizes.Unit, Head).Horizontal(align: Align.MiddleRight);
-        var amount = side.Child("Amount").Text("", Sizes.Title, Inks.Ink);
-        var maxAmount = side.Child("Maximum").Text("", Sizes.Heading, Inks.SoftInk);
+        var (amount, maxAmount) = side.Child("Count").Size(150 * Sizes.Unit, Line).OutOf(text => text.Heading());
         var building = side.Child("Building").Size(Head, Head);
         building.Element.Add<Image>().KeepsAspect = true;
 

@@ -39,7 +39,7 @@ public sealed partial class LootboxInfoPopup : Window<LootboxInfoPopupModel>
         var lootbox = Model.ItemRecord.Reference;
         ShowTitle(lootbox).SafeForget();
         AmountLabel.Text = $"{Model.LootboxComponent.Amount}";
-        MaxAmountLabel.Text = $"/{Model.LootboxComponent.MaxAmount}";
+        MaxAmountLabel.Text = $"{Model.LootboxComponent.MaxAmount}";
         BuildingIcon.Picture = LootboxConfig.FindBuildingAssetIcon(lootbox);
         BuildingIcon.SceneObject.SetActive(BuildingIcon.Picture is not null);
 

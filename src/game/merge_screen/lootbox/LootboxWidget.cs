@@ -27,8 +27,7 @@ public sealed class LootboxWidget : ComponentListener
 
     public static LootboxWidget Build(Ui place, Action onClick, float size)
     {
-        const float Glow = -0.25f;
-        var shine = place.Child("Glow").Fill(size * Glow, size * Glow, size * Glow, size * Glow).Image("ui/rays").Alpha(0).Untouchable();
+        var shine = place.Child("Glow").Size(size * 1.5f, size * 1.5f).Image("ui/rays").Alpha(0).Untouchable();
         var button = place.Child("Button").RoundButton(Paint.Blue, "items/lootbox", onClick, size);
         var badge = button.Child("Badge").Anchor(0.86f, 0.14f).Size(size * 0.4f, size * 0.41f).Image("ui/round_red").Untouchable();
         var animator = place.Add<Animator>();

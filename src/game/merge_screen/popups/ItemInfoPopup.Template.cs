@@ -28,9 +28,8 @@ public sealed partial class ItemInfoPopup
 
         var head = page.Child("Head").Dock(Edge.Top, ItemSize);
         var item = head.Child("Item").Anchor(0, 0.5f).Pivot(0, 0.5f).ItemTray(ItemSize);
-        var level = head.Child("Level").Dock(Edge.Top, hasBonus ? 44 * Sizes.Unit : ItemSize).Heading("ui.merge.item.info.level");
-        level.AlignText(TextAlign.Left);
-        level.Fill(left: BesideItem, right: source is not null ? 300 * Sizes.Unit : 0, bottom: hasBonus ? ItemSize - (44 * Sizes.Unit) : 0);
+        var level = head.Child("Level").Fill(left: BesideItem, right: source is null ? 0 : 300 * Sizes.Unit)
+            .Heading("ui.merge.item.info.level").AlignText(TextAlign.Left, hasBonus ? VerticalAlign.Top : VerticalAlign.Middle);
         var chain = page.Child("Chain").Dock(Edge.Top, 0).At(0, -ItemSize - Sizes.Padding)
             .Grid(MergeChainItemView.SIZE, MergeChainItemView.SIZE, MergeChainItemView.GAP, Columns, align: Align.UpperCenter)
             .Fit(width: false);
@@ -61,17 +60,19 @@ public sealed partial class ItemInfoPopup
 
     private static ItemView BuildSource(Ui head, string text)
     {
-        head.Child("Comes from").Anchor(1, 0.5f).Pivot(1, 0.5f).At(-SourceSize - Sizes.Gap, 0).Size(190 * Sizes.Unit, ItemSize)
-            .Note(text).AlignText(TextAlign.Right);
+        head.Child("Comes from").Anchor(1, 0.5f).Pivot(1, 0.5f).At(-SourceSize - Sizes.Gap, 0)
+            .Size(190 * Sizes.Unit, ItemSize).Note(text).AlignText(TextAlign.Right);
         return head.Child("Source").Anchor(1, 0.5f).Pivot(1, 0.5f).ItemTray(SourceSize).Get<ItemView>();
     }
 
-    private static LocalizationModule BuildDescription(Ui head) => head.Child("Description")
-        .Fill(left: BesideItem, top: 48 * Sizes.Unit).Body().AlignText(TextAlign.Left, VerticalAlign.Top).Get<LocalizationModule>();
+    private static LocalizationModule BuildDescription(Ui head) =>
+        head.Child("Description").Fill(left: BesideItem, top: 48 * Sizes.Unit)
+            .Body().AlignText(TextAlign.Left, VerticalAlign.Top).Get<LocalizationModule>();
 
     private static StateViewContainer BuildSearch(Ui page, Action onClick)
     {
-        var search = page.Child("Search").Anchor(0.5f, 0).Pivot(0.5f, 0).Size(Sizes.ButtonWidth, Sizes.ButtonHeight).States(Normal, Disabled);
+        var search = page.Child("Search").Anchor(0.5f, 0).Pivot(0.5f, 0)
+            .Size(Sizes.ButtonWidth, Sizes.ButtonHeight).States(Normal, Disabled);
         search.Child("Can").BlueButton("ui.merge.item.search", onClick).ShownIn(Normal);
         search.Child("Can't").GreyButton("ui.merge.item.search").ShownIn(Disabled);
         search.Add<Anchor>().SetId(SEARCH_BUTTON_ANCHOR);

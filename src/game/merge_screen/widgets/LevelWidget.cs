@@ -1,5 +1,6 @@
 using Engine.Text;
 using Engine.Ui;
+using Game.FlyItems;
 using Game.Look;
 using Game.Profile;
 using Game.Profile.Events;
@@ -29,9 +30,9 @@ public sealed class LevelWidget(WidgetParts parts) : Widget(parts)
         const float Star = 84 * Sizes.Unit;
         place.Size(Star + Bar, Star);
         var bar = place.Child("Bar").Anchor(1, 0.5f).Pivot(1, 0.5f).ProgressBar(Bar);
-        var amount = bar.Child("Amount").Fill(right: Bar / 2).Number(Sizes.Count, Inks.ProgressRim).AlignText(TextAlign.Right);
-        var maximum = bar.Child("Maximum").Fill(left: Bar / 2).Number(Sizes.Count, Inks.ProgressRim).AlignText(TextAlign.Left);
-        var star = place.Child("Star").Anchor(0, 0.5f).Pivot(0, 0.5f).Size(Star, Star).Icon("items/experience");
+        var (amount, maximum) = bar.OutOf(text => text.Number(Sizes.Count, Inks.ProgressRim));
+        var star = place.Child("Star").Anchor(0, 0.5f).Pivot(0, 0.5f).Size(Star, Star)
+            .Icon("items/experience").LandingPlace(WidgetParts.Items.Experience);
         var level = star.Child("Level").Fill(top: Star * 0.08f).Number();
         return place.Element.Add(new LevelWidget(WidgetParts.Of(place, amount, items => items.Experience))
         {
@@ -48,7 +49,7 @@ public sealed class LevelWidget(WidgetParts parts) : Widget(parts)
     private void ShowLevel()
     {
         Level.Text = $"{PlayerController.PlayerRecord.Level}";
-        MaximumText.Text = $" / {Maximum}";
+        MaximumText.Text = $"{Maximum}";
         ResetCount();
     }
 }

@@ -18,13 +18,10 @@ public class Widget(WidgetParts parts) : WidgetComponent
     private WidgetState? _state;
 
     /// <summary>What it counts.</summary>
-    public ItemReference Item => field ??= parts.Item(ItemConfig);
+    public ItemReference Item => parts.Item;
 
     [Inject]
     private ItemManager ItemManager { get; set; } = null!;
-
-    [Inject]
-    private PlayerItems ItemConfig { get; set; } = null!;
 
     private int CurrentAmount => ItemManager.Get<ConsumablePack>(Item).Amount;
 

@@ -13,22 +13,25 @@ public partial class LevelUpWindow
 {
     public const string Address = "Assets/GameAssets/Profile/UI/LevelUpWindow";
 
+    private const float Width = 620 * Sizes.Unit;
+    private const float Height = 650 * Sizes.Unit;
+    private const float HeightWithUnlocks = 790 * Sizes.Unit;
+
     public static SceneObject Build()
     {
         var window = Ui.New("LevelUpWindow");
         var view = window.Add<LevelUpWindow>();
-        var page = window.Window("level.up.title", width: 620 * Sizes.Unit, height: 680 * Sizes.Unit).Vertical(Sizes.Gap);
+        var page = window.Window("level.up.title", Width, Height).Vertical(1.5f * Sizes.Gap);
 
-        var sign = page.Child("Sign").Size(430, 400);
-        var rays = sign.Child("Rays").Size(560, 560).Icon("ui/rays");
-        var star = sign.Child("Star").Size(350, 350).Icon("items/experience");
-        view._level = star.Child("Level").Fill(bottom: 20).Number(150, Inks.LevelRim).Get<Label>();
+        var sign = page.Child("Sign").Size(400, 360);
+        var rays = sign.Child("Rays").Size(540, 540).Icon("ui/rays");
+        var star = sign.Child("Star").Size(330, 330).Icon("items/experience");
+        view._level = star.Child("Level").Fill(bottom: 20).Number(140, Inks.LevelRim).Get<Label>();
         view._levelUpAnimator = Celebrate(star, rays);
 
         (view._gifts, view._consumableListView) = List(page, "Gifts", "level.up.gifts", RewardView.Address);
         (view._unlocks, view._permanentListView) = List(page, "Unlocks", "level.up.unlocks", PermanentRewardIconView.Address);
 
-        page.Child("Air").Size(10, 10);
         page.Child("Continue").GreenButton("level.up.continue", () => view.Hide().SafeForget());
         return window;
     }

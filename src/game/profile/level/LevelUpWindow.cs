@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Window;
@@ -58,6 +59,7 @@ public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>
             .Select((reward, index) => new PermanentRewardIconItem(reward.Icon, $"PermanentRewardIcon ({index})"))
             .ToList();
         _unlocks.SetActive(unlocks.Count > 0);
+        Container.Root!.SetSize(new Vector2(Width, unlocks.Count > 0 ? HeightWithUnlocks : Height));
         return _permanentListView.Spawn<PermanentRewardIconItem, PermanentRewardIconView>(unlocks);
     }
 }

@@ -1,7 +1,6 @@
 using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
-using Game.Settings;
 
 namespace Game.Core.UI;
 
@@ -13,9 +12,8 @@ public partial class CoreHUD
     public static SceneObject Build()
     {
         var hud = Ui.New("CoreHUD").Fill();
-        hud.PlaceName("location.pearl_reef");
-        hud.TravelButton("hud.to_home", hud.Add<CoreHUD>().EnterMeta);
-        SettingsButton.AddTo(hud);
+        var view = hud.Add<CoreHUD>();
+        hud.Draw(view, "hud.to_home", view.EnterMeta);
         return hud;
     }
 }

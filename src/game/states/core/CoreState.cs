@@ -1,16 +1,28 @@
 using Game.Common;
 using Game.Core.UI;
+using Game.Location;
 
 namespace Game.Core;
 
 /// <summary>The player is on an expedition.</summary>
 public sealed class CoreState(CoreModel model) : MergeGameState<CoreStateContext, CoreHUD>
 {
-    protected override string Music => "Assets/GameAssets/Core/Configs/AudioConfig";
+    protected override IReadOnlyList<string> AudioConfigs =>
+        model.Config.Audio is { } audio ? [.. base.AudioConfigs, audio.Guid] : base.AudioConfigs;
 
     protected override string LocationID => model.ID;
 
     protected override string Scene => CoreScene.Address;
 
     protected override string HUD => CoreHUD.Address;
+
+    protected override async Flow Initialize()
+    {
+        if (model.Record.State == LocationState.PENDING_UNLOCK)
+        {
+            model.Record.State = LocationState.ACTIVE_NOT_PASSED;
+        }
+
+        await base.Initialize();
+    }
 }

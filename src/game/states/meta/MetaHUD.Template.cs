@@ -1,7 +1,6 @@
 using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
-using Game.Settings;
 
 namespace Game.Meta.UI;
 
@@ -13,9 +12,8 @@ public partial class MetaHUD
     public static SceneObject Build()
     {
         var hud = Ui.New("MetaHUD").Fill();
-        hud.PlaceName("location.home");
-        hud.TravelButton("hud.to_expedition", hud.Add<MetaHUD>().EnterCore);
-        SettingsButton.AddTo(hud);
+        var view = hud.Add<MetaHUD>();
+        hud.Draw(view, "hud.to_expedition", view.EnterCore);
         return hud;
     }
 }

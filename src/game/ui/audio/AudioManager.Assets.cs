@@ -97,7 +97,7 @@ public sealed partial class AudioManager
 
     private void Add(object key, AudioConfig config)
     {
-        _configs.Add(key, config);
+        _configs[key] = config;
         config.Active = true;
         foreach (var reference in config.Assets)
         {

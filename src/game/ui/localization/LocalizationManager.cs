@@ -1,5 +1,6 @@
 using System.Globalization;
 using Core.Common;
+using Core.Common.Extensions;
 using Core.Localization.Font;
 using Core.Setup;
 using Engine.Text;
@@ -105,7 +106,7 @@ public sealed partial class LocalizationManager : ILocalizationManager, ISetupab
             text = Format(lookup, text, parameters);
         }
 
-        return text.Replace("&zwsp;", "\u200B").Replace("&wj;", "\u2060");
+        return text.ReplaceZWSP();
     }
 
     private string Format(string key, string text, IReadOnlyList<object?> parameters)

@@ -1,3 +1,5 @@
+using Core.Common.Extensions;
+
 namespace Core.Localization;
 
 /// <summary>Reads texts that are written as "key = text", one a line. A "#" at the very beginning makes a comment.</summary>
@@ -10,7 +12,7 @@ internal static class TextFile
         {
             if (line is not ['#', ..] && line.Split('=', 2, StringSplitOptions.RemoveEmptyEntries) is [var key, var text])
             {
-                texts.TryAdd(key.Trim(), text.Trim().Replace(@"\n", "\n"));
+                texts.TryAdd(key.Trim(), text.Trim().DecodeNewLines());
             }
         }
     }

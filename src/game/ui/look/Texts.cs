@@ -41,4 +41,15 @@ public static class Texts
         ui.Element.GetOrAdd<LocalizationModule>().UpdateKey(text);
         return ui;
     }
+
+    /// <summary>Writes "3 / 5" into the middle of an element that has its size, in every language from left to right.</summary>
+    public static (Ui Amount, Ui Total) OutOf(this Ui ui, Func<Ui, Ui> style)
+    {
+        var slash = style(ui.Child("Slash").Fill()).Get<Label>();
+        slash.Text = "/";
+        var half = (ui.Element.Rect.Size.X / 2) + (slash.FontSize * 0.35f);
+        return (
+            style(ui.Child("Amount").Fill(right: half)).AlignText(TextAlign.Right),
+            style(ui.Child("Total").Fill(left: half)).AlignText(TextAlign.Left));
+    }
 }

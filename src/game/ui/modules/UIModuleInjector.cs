@@ -78,8 +78,10 @@ public sealed class UIModuleInjector : Component
         {
             module.Despawn(() =>
             {
-                root.Remove(module);
-                Despawn(module.SceneObject);
+                if (root.Remove(module))
+                {
+                    Despawn(module.SceneObject);
+                }
             });
         }
     }
@@ -142,6 +144,9 @@ public sealed class UIModuleInjector : Component
         if (instance.IsAlive())
         {
             _pool.Despawn(instance);
+
+            // It waits in its slot, where the shown modules count their places from the front.
+            instance.Transform.SetLast();
         }
     }
 }

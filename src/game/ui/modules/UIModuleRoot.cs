@@ -28,7 +28,8 @@ public sealed class UIModuleRoot : Component
         module.Transform.SiblingIndex = index;
     }
 
-    internal void Remove(UIModule module) => _injections.Remove(module);
+    /// <summary>False when the module has left already.</summary>
+    internal bool Remove(UIModule module) => _injections.Remove(module);
 
     internal void Clear() => _injections.Clear();
 }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Core.Common.Extensions;
 using Engine.Motion;
 using Engine.Text;
 
@@ -7,8 +7,6 @@ namespace Core.UI.Components;
 /// <summary>Shows a whole number, and counts it up or down to another.</summary>
 public sealed class BurstAnimator : Component
 {
-    private static readonly NumberFormatInfo s_groups = new() { NumberGroupSeparator = " " };
-
     private int _current;
     private Tween? _tweener;
 
@@ -35,7 +33,7 @@ public sealed class BurstAnimator : Component
     public void Animate(long value, float duration)
     {
         Stop();
-        _tweener = Tween.Value(_current, value, duration, step => Show((int)(float)step)).LiveWith(this);
+        _tweener = Tween.Value(_current, value, duration, step => Show((int)step)).LiveWith(this);
     }
 
     public void Stop() => _tweener?.Kill();
@@ -50,7 +48,7 @@ public sealed class BurstAnimator : Component
         }
         else if (Text is not null)
         {
-            Text.Text = UseNumberGroups ? value.ToString("#,0", s_groups) : value.ToString();
+            Text.Text = UseNumberGroups ? value.ToNumberGroups() : value.ToString();
         }
     }
 }

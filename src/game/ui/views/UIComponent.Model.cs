@@ -84,8 +84,7 @@ public abstract class UIComponent<TModel> : UIComponentWithModel
     protected override void OnDestroy()
     {
         OnDestroyed();
-        var model = Model;
+        Model?.Destroy();
         Model = null!;
-        model?.Destroy();
     }
 }

@@ -1,12 +1,9 @@
 namespace Core.UI.Components.Widget;
 
 /// <summary>Somebody else decides from now on which widgets are seen.</summary>
-public sealed class WidgetVisibilityEvent(string type, IWidgetVisibilityController visibilityController, bool force = false)
-    : Event(type)
+public sealed class WidgetVisibilityEvent(string type, IWidgetVisibilityController visibilityController) : Event(type)
 {
     public const string UPDATE = "WidgetVisibilityEvent.UPDATE";
 
     public IWidgetVisibilityController VisibilityController { get; } = visibilityController;
-
-    public bool Force { get; } = force;
 }

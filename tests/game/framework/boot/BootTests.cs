@@ -2,6 +2,9 @@ using Core.Common;
 using Core.Events;
 using Core.Items;
 using Driver;
+using Engine.Assets;
+using Engine.Files;
+using Engine.Injection;
 using Engine.Platform;
 using Game;
 using Game.UI;
@@ -23,10 +26,10 @@ public sealed class BootTests : IDisposable
         using (var game = Start())
         {
             game.Until(() => game.Services.Question is not null);
-            Assert.False(game.Shows("Pearl Reef"));
+            Assert.Null(game.TryFind("Travel"));
             game.Services.Answer(0);
             Arrive(game, "CoreState");
-            Assert.True(game.Shows("Pearl Reef"));
+            Assert.True(game.Shows("Merge"));
             game.Until(() => File.Exists(Path.Combine(_folder, "Profile.json")));
 
             Items.Apply(new Transaction(new ConsumablePack(Coin, 7), "test"));
@@ -39,6 +42,26 @@ public sealed class BootTests : IDisposable
             Arrive(game, "MetaState");
             Assert.Null(game.Services.Question);
             Assert.Equal(107, Items.Get<ConsumablePack>(Coin).Amount);
+        }
+    }
+
+    [Fact]
+    public void A_player_whose_place_is_gone_begins_in_the_first_one()
+    {
+        using (var game = Start())
+        {
+            game.Until(() => game.Services.Question is not null);
+            game.Services.Answer(0);
+            Arrive(game, "CoreState");
+        }
+
+        var profile = Path.Combine(_folder, "Profile.json");
+        SafeFile.Write(profile, File.ReadAllText(profile).Replace("\"Location\":\"P_001PE\"", "\"Location\":\"P_404PE\""));
+        Assert.Contains("P_404PE", File.ReadAllText(profile));
+
+        using (var game = Start())
+        {
+            Arrive(game, "CoreState");
         }
     }
 
@@ -86,8 +109,12 @@ public sealed class BootTests : IDisposable
 
     private static void Begin(Signals signals)
     {
-        GameProgram.Start();
-        ContainerContext.Instance.Inject(signals);
+        var container = new Container();
+        container.Install<GameInstaller>();
+        container.Start();
+        container.Inject(signals);
+        container.Get<SceneLoader>().Load(StartupScene.Address);
+        Application.Current.Quitting += container.Dispose;
     }
 
     private HeadlessHost Start() => new(() => GameProgram.Start(), _folder);

@@ -68,6 +68,7 @@ public sealed class ActionQueueTests : GameFixture, IQueueActionProducer
         Executor.Execute();
 
         Assert.Equal(["reward", "quest 1", "quest 2", "window", "shop"], _done);
+        Assert.Equal("EMPTY!", Queue.ToString());
     }
 
     [Fact]
@@ -214,6 +215,20 @@ public sealed class ActionQueueTests : GameFixture, IQueueActionProducer
     }
 
     [Fact]
+    public void An_action_that_says_it_is_done_while_it_is_broken_off_starts_nothing()
+    {
+        Enter();
+        Executor.Execute();
+        Queue.Execute(Quest, new EndsWell(), immediately: false);
+        Queue.Execute(Quest, new Work(_done, "urgent"), immediately: true);
+        Hand(Quest, "waiting");
+
+        Executor.Terminate();
+
+        Assert.Empty(_done);
+    }
+
+    [Fact]
     public void Names_that_the_state_does_not_list_are_refused()
     {
         Enter();
@@ -236,6 +251,21 @@ public sealed class ActionQueueTests : GameFixture, IQueueActionProducer
 
         Assert.True(preparing.IsCompleted);
         Assert.Equal(["InitState Home"], _done);
+    }
+
+    [Fact]
+    public void A_producer_that_fails_does_not_keep_the_state_from_starting()
+    {
+        Queue.Install(new FailingProducer());
+        Queue.Install(this);
+        Executor.Install();
+
+        var preparing = Executor.Prepare(typeof(InitState), typeof(Home));
+        Frames(1);
+
+        Assert.Equal(FlowStatus.Succeeded, preparing.Status);
+        Assert.Equal(["InitState Home"], _done);
+        Assert.Contains("No idea", Assert.Single(Errors));
     }
 
     async Flow IQueueActionProducer.Produce(Type? previous, Type current)
@@ -296,6 +326,20 @@ public sealed class ActionQueueTests : GameFixture, IQueueActionProducer
 
         [EventHandler("Test")]
         private void Hear() => done.Add($"{name} hears");
+    }
+
+    private sealed class EndsWell : QueueAction
+    {
+        public override void Terminate()
+        {
+            Complete();
+            base.Terminate();
+        }
+    }
+
+    private sealed class FailingProducer : IQueueActionProducer
+    {
+        public Flow Produce(Type? previous, Type current) => throw new InvalidOperationException("No idea");
     }
 
     private sealed class NeverBegins : QueueAction

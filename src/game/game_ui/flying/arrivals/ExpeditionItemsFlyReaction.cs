@@ -6,7 +6,7 @@ using Game.Merge.Configs;
 namespace Game.FlyItems;
 
 /// <summary>Reacts to everything that goes onto the merge board.</summary>
-public sealed class ExpeditionItemsFlyReaction : FlyReactionBase
+public class ExpeditionItemsFlyReaction : FlyReactionBase
 {
     [Inject]
     private IMergeContext Context { get; set; } = null!;

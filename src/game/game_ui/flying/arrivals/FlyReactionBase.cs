@@ -30,7 +30,7 @@ public abstract class FlyReactionBase : Component, IEventListener
         {
             if (CanReact(pack))
             {
-                Observe(transaction.Context, pack.Reference).SafeForget();
+                Observe(transaction.Context, pack);
             }
         }
     }
@@ -40,14 +40,20 @@ public abstract class FlyReactionBase : Component, IEventListener
     /// <summary>False for what is taken away, or given in no number at all.</summary>
     protected static bool IsGiven(IPack pack) => pack is not (ConsumablePack { Amount: < 1 } or TransientPack { Amount: < 1 });
 
-    private async Flow Observe(TransactionContext context, ItemReference item)
+    /// <summary>Follows the flights of a pack to their ends.</summary>
+    protected virtual void Observe(TransactionContext context, IPack pack)
     {
-        foreach (var flight in context.GetAnimationSources(item) ?? [])
+        foreach (var flight in context.GetAnimationSources(pack.Reference) ?? [])
         {
             React(flight).SafeForget();
         }
 
-        await context.GetAnimationSource(item);
+        Finish(context.GetAnimationSource(pack.Reference)).SafeForget();
+    }
+
+    private async Flow Finish(Flow flights)
+    {
+        await flights;
         SetTrigger(COMPLETE);
     }
 

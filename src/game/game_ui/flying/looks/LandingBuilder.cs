@@ -1,4 +1,6 @@
+using Core.Audio;
 using Core.Items;
+using Engine.Assets;
 using Engine.Motion;
 using Engine.Ui;
 
@@ -7,16 +9,26 @@ namespace Game.FlyItems;
 /// <summary>Landing places for the templates of counters.</summary>
 public static class LandingBuilder
 {
+    /// <summary>Heard when a projectile lands.</summary>
+    public static AudioReference Sound => new(AssetStore.Current.Catalogue.Find("Common/Audio/RewardLanding")!.Guid);
+
     /// <summary>Lets an item's projectiles land on the element, which hops with each, and higher with the last.</summary>
     public static Ui LandingPlace(this Ui ui, ItemReference item)
+    {
+        var animator = ui.Hops();
+        ui.Element.Add(new ItemAnchor { ItemReference = item });
+        ui.Element.Add(new FlyReaction { Animator = animator, ReactSfx = Sound, ItemReferences = [item] });
+        return ui;
+    }
+
+    /// <summary>Lets the element hop for a <see cref="FlyReactionBase"/>.</summary>
+    public static Animator Hops(this Ui ui)
     {
         var animator = ui.Add<Animator>();
         animator.State("Idle");
         AddHop(FlyReactionBase.COMPLETE, 0.34f, 1.36f);
         AddHop(FlyReactionBase.REACT, 0.22f, 1.22f);
-        ui.Element.Add(new ItemAnchor { ItemReference = item });
-        ui.Element.Add(new FlyReaction { Animator = animator, ItemReferences = [item] });
-        return ui;
+        return animator;
 
         void AddHop(string trigger, float length, float height) => animator
             .State(trigger, length, hop => hop

@@ -6,6 +6,7 @@ using Game.Merge.Data;
 using Game.Merge.Events;
 using Game.Merge.Extensions;
 using Game.Search;
+using Game.UI;
 using PlayerItems = Game.Items.ItemConfig;
 
 namespace Game.Merge.UI;
@@ -42,6 +43,9 @@ public sealed partial class MergeItemInfo : Component, IMergeItemInfo
 
     [Inject]
     private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
@@ -102,7 +106,15 @@ public sealed partial class MergeItemInfo : Component, IMergeItemInfo
         SearchButton.SetItem(isOrdinary && !isLocked ? item.Reference : null, SearchSource.ITEM_TOOLTIP);
     }
 
-    private void TrashItem() => Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.TRASH, _item));
+    private void TrashItem() => Ask(MergeItemEvent.TRASH);
 
-    private void UnlockItem() => Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.UNLOCK, _item));
+    private void UnlockItem() => Ask(MergeItemEvent.UNLOCK);
+
+    private void Ask(string request)
+    {
+        if (!UITutorialLocker.Check())
+        {
+            Dispatcher.Dispatch(new MergeItemEvent(request, _item));
+        }
+    }
 }

@@ -25,8 +25,7 @@ public sealed class MergeLootBoxInfo : ComponentListener, IMergeItemInfo
         var panel = InfoPanels.New("Lootbox");
         panel.Sentence("ui.merge.lootbox.info");
         var count = panel.WidePlace("Left").Size(InfoPanels.WIDE, InfoPanels.HIGH);
-        var current = count.Child("Current").Fill(right: InfoPanels.WIDE / 2).Text("", Sizes.Title, Inks.Ink).AlignText(TextAlign.Right);
-        var maximum = count.Child("Maximum").Fill(left: InfoPanels.WIDE / 2).Text("", Sizes.Heading, Inks.SoftInk).AlignText(TextAlign.Left);
+        var (current, maximum) = count.OutOf(text => text.Heading());
         return panel.Element.Add(new MergeLootBoxInfo
         {
             CurrValue = current.Get<Label>(),
@@ -39,7 +38,7 @@ public sealed class MergeLootBoxInfo : ComponentListener, IMergeItemInfo
         _item = item;
         var lootbox = item.GetComponent<LootboxItemComponent>()!;
         CurrValue.Text = $"{lootbox.Amount}";
-        MaxValue.Text = $"/{lootbox.MaxAmount}";
+        MaxValue.Text = $"{lootbox.MaxAmount}";
     }
 
     [EventHandler(MergeItemEvent.UPDATED)]

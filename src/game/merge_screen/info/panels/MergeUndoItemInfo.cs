@@ -1,6 +1,7 @@
 using Game.Look;
 using Game.Merge.Data;
 using Game.Merge.Events;
+using Game.UI;
 
 namespace Game.Merge.UI;
 
@@ -11,6 +12,9 @@ public sealed class MergeUndoItemInfo : Component, IMergeItemInfo
     {
         set => UpdateItem(value);
     }
+
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
@@ -28,5 +32,11 @@ public sealed class MergeUndoItemInfo : Component, IMergeItemInfo
     {
     }
 
-    private void UndoItem() => Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.UNDO, null));
+    private void UndoItem()
+    {
+        if (!UITutorialLocker.Check())
+        {
+            Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.UNDO, null));
+        }
+    }
 }

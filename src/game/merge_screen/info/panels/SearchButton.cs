@@ -4,6 +4,7 @@ using Engine.Ui;
 using Game.Look;
 using Game.Merge.Events;
 using Game.Search;
+using Game.UI;
 
 namespace Game.Merge.UI;
 
@@ -23,6 +24,9 @@ public sealed class SearchButton : Component
 
     [Inject(Optional = true)]
     private ISearchTracker? SearchTracker { get; set; }
+
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
@@ -51,6 +55,11 @@ public sealed class SearchButton : Component
 
     private void OnClick()
     {
+        if (UITutorialLocker.Check())
+        {
+            return;
+        }
+
         if (States.State == Enabled)
         {
             SearchTracker?.TrackSearch(_item!, _source);

@@ -1,12 +1,11 @@
 using System.Globalization;
 using Core.Common;
+using Core.Common.Extensions;
 
 namespace Core.Items;
 
 public static class FormatExtensions
 {
-    private static readonly NumberFormatInfo GROUPED = new() { NumberGroupSeparator = " " };
-
     public static string Format(this IPack? pack, Format format) => pack switch
     {
         ConsumablePack consumable => FormatAmount(consumable.Amount, format),
@@ -16,7 +15,7 @@ public static class FormatExtensions
     };
 
     /// <summary>1234567 becomes "1 234 567".</summary>
-    public static string FormatDigitGrouping(int amount) => amount.ToString("#,0", GROUPED);
+    public static string FormatDigitGrouping(int amount) => amount.ToNumberGroups();
 
     /// <summary>1234567 becomes "1.2M": one digit after the point, never rounded up.</summary>
     public static string FormatShortLiteral(int amount)

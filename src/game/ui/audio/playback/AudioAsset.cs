@@ -9,7 +9,10 @@ public sealed class AudioAsset : ConfigAsset
 {
     private readonly SoundClip? _audioClip;
     private readonly float _volume = 1;
+
+    [RangeLimit(0.5f, 1.5f)]
     private readonly RangeFloat _pitch = new(1, 1);
+
     private readonly bool _loop;
     private readonly FadeSettings _fadeIn = FadeSettings.Create(0, 1, 0);
     private readonly FadeSettings _fadeOut = FadeSettings.Create(1, 0, 0);

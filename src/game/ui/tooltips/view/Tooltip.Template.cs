@@ -1,6 +1,7 @@
 using Core.UI.Components;
 using Core.UI.ModuleInjection;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Ui;
 using Game.Look;
 
@@ -19,12 +20,15 @@ public partial class Tooltip
     private const float Margin = 21 * Sizes.Unit;
     private const float LowerMargin = 17 * Sizes.Unit;
 
+    // Above the HUD's counters, which lie above everything else of their layer.
+    private const int LayerOrder = 30;
+
     public static SceneObject Build() => Build(padding: 24 * Sizes.Unit);
 
     /// <summary>A tooltip with this much paper around its content.</summary>
     internal static Ui Build(float padding)
     {
-        var tooltip = Ui.New("Tooltip").Fill();
+        var tooltip = Ui.New("Tooltip").Fill().Canvas(SortingLayer.UI, LayerOrder);
         var view = tooltip.Add<Tooltip>();
         view._injector = tooltip.Add<UIModuleInjector>();
 

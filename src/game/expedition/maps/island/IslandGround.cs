@@ -1,0 +1,130 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Game.Expedition.Maps;
+
+/// <summary>
+/// The ground of an island, drawn in letters: w shallow water, s sand, g grass, p path, c clouds over the sea, and a
+/// point for the deep. S is sand with shells, G grass with flowers, and ~ the deep with waves. The first line is the
+/// island's upper left side. All around lie clouds.
+/// </summary>
+internal sealed class IslandGround(IReadOnlyList<string> rows)
+{
+    private const char Clouds = 'c';
+    private const float CloudsBeyond = 6;
+
+    // Each kind lies under all that come after it, so that coasts come out round.
+    private static readonly (char Letter, string Picture, string[] Full)[] _kinds =
+    [
+        ('w', "water", ["water_shallow"]),
+        ('s', "sand", ["sand"]),
+        ('g', "grass", ["grass_1", "grass_1", "grass_1", "grass_1", "grass_1", "grass_1", "grass_1", "grass_2", "grass_2", "grass_3"]),
+        ('p', "path", ["path"]),
+    ];
+
+    private static readonly Vector2[] _offCentre = [new(0, 0), new(38, 14), new(-30, 24), new(16, -26), new(-40, -12)];
+
+    private int Width => rows[0].Length;
+
+    private int Height => rows.Count;
+
+    /// <summary>The rectangle around all that is drawn, in the island's units.</summary>
+    public Bounds Bounds => new(
+        new Vector2(Place.Of(new Vector2(0, Height)).X, 0),
+        new Vector2(Place.Of(new Vector2(Width, 0)).X, Place.Of(new Vector2(Width, Height)).Y));
+
+    public void Lay(SceneObject island)
+    {
+        for (var kind = 0; kind < _kinds.Length; kind++)
+        {
+            var (_, picture, full) = _kinds[kind];
+            var tile = new GroundTile("map/ground/" + picture)
+            {
+                Pictures = Pictures("ground", full),
+                IsMirroredAtRandom = full.Length > 1,
+            };
+            Lay(island, picture, SortingLayer.Ground, kind, tile, cell => KindOf(LetterAt(cell)) >= kind);
+        }
+
+        LayThings(island, 'S', "decal_shells", "decal_pebbles");
+        LayThings(island, 'G', "decal_flowers");
+        LayThings(island, '~', "decal_wave_1", "decal_wave_2").Add(new Sway { By = new Vector2(0.35f, 0.04f), Seconds = 2.6f });
+        var clouds = new Tile { Pictures = [.. Pictures("fog", "puff_1", "puff_2", "puff_3").SelectMany(Scatter)], IsMirroredAtRandom = true };
+        Lay(island, "clouds", SortingLayer.Middleground, 0, clouds, cell => LetterAt(cell) == Clouds);
+
+        // Where they are thick, they melt into one.
+        var haze = new Tile { Pictures = Pictures("fog", "haze") };
+        Lay(island, "haze", SortingLayer.Middleground, 1, haze, IsAmongClouds);
+    }
+
+    private static int KindOf(char letter) => Array.FindIndex(_kinds, kind => kind.Letter == char.ToLowerInvariant(letter));
+
+    private static List<Picture> Pictures(string folder, params string[] names) =>
+        [.. names.Select(name => PictureStore.Get($"map/{folder}/{name}"))];
+
+    /// <summary>The same picture, once for each of some places a little off the middle: rows of clouds would look woven.</summary>
+    private static IEnumerable<Picture> Scatter(Picture picture) => _offCentre.Select(offset => new Picture
+    {
+        Name = picture.Name,
+        Size = picture.Size,
+        Pivot = picture.Pivot + (offset / picture.Size),
+        Draw = picture.Draw,
+    });
+
+    private SceneObject LayThings(SceneObject island, char letter, params string[] pictures)
+    {
+        var tile = new Tile { Pictures = Pictures("ground", pictures), IsMirroredAtRandom = true };
+        return Lay(island, pictures[0], SortingLayer.Ground, _kinds.Length, tile, cell => LetterAt(cell) == letter);
+    }
+
+    private SceneObject Lay(SceneObject island, string name, SortingLayer layer, int order, Tile tile, Func<Cell, bool> covers)
+    {
+        var map = new TileMap { SortingLayer = layer, SortingOrder = order };
+        var place = new SceneObject(name);
+        Place.Put(place, island, Vector2.Zero);
+        place.Add(map);
+        foreach (var cell in Cells())
+        {
+            if (covers(cell))
+            {
+                map[cell] = tile;
+            }
+        }
+
+        return place;
+    }
+
+    /// <summary>All cells within sight, the clouds beyond the drawn ones too.</summary>
+    private IEnumerable<Cell> Cells()
+    {
+        var (min, max) = (Bounds.Min - new Vector2(CloudsBeyond), Bounds.Max + new Vector2(CloudsBeyond));
+        var seen = new Bounds(min, max);
+        for (var y = -Height; y < 2 * Height; y++)
+        {
+            for (var x = -Width; x < 2 * Width; x++)
+            {
+                if (seen.Contains(Place.Of(new Vector2(x + 0.5f, y + 0.5f))))
+                {
+                    yield return new Cell(x, y);
+                }
+            }
+        }
+    }
+
+    private bool IsAmongClouds(Cell cell)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            if (LetterAt(new Cell(cell.X - 1 + (i / 3), cell.Y - 1 + (i % 3))) != Clouds)
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    private char LetterAt(Cell cell) => cell.X >= 0 && cell.X < Width && cell.Y >= 0 && cell.Y < Height
+        ? rows[Height - 1 - cell.Y][cell.X]
+        : Clouds;
+}

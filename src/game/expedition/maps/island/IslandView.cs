@@ -1,0 +1,46 @@
+using System.Numerics;
+using Engine.Assets;
+using Engine.Drawing;
+
+namespace Game.Expedition.Maps;
+
+/// <summary>
+/// An island as designers draw it: the ground cell by cell, and what stands and lives there. Places are counted in
+/// cells; the middle of the first cell is [0.5, 0.5].
+/// </summary>
+public sealed class IslandView : ConfigAsset, ITemplate
+{
+    // The camera sees a little less than what is drawn, so that no one looks behind the clouds.
+    private const float Rim = 1.5f;
+
+    private readonly List<string> _ground = [];
+    private readonly List<Scenery> _scenery = [];
+    private readonly List<Inhabitant> _inhabitants = [];
+    private readonly Vector2 _firstLook;
+    private readonly float _firstSize = 9;
+
+    public SceneObject Build()
+    {
+        var island = new SceneObject(AssetName);
+        island.Add<TileGrid>();
+        var ground = new IslandGround(_ground);
+        ground.Lay(island);
+        foreach (var thing in _scenery)
+        {
+            thing.PutOn(island);
+        }
+
+        foreach (var inhabitant in _inhabitants)
+        {
+            inhabitant.PutOn(island);
+        }
+
+        island.Add(new Map
+        {
+            Bounds = new Bounds(ground.Bounds.Min + new Vector2(Rim), ground.Bounds.Max - new Vector2(Rim)),
+            OriginPosition = Place.Of(_firstLook),
+            OriginSize = _firstSize,
+        });
+        return island;
+    }
+}

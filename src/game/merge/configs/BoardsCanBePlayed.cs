@@ -1,0 +1,38 @@
+using Core.Items;
+using Engine.Assets;
+
+namespace Game.Merge.Configs;
+
+/// <summary>
+/// A merge board has a whole layout, and items of its own: those of two boards would all belong to the first, and
+/// lootboxes don't lie on boards as stages do.
+/// </summary>
+public sealed class BoardsCanBePlayed : IContentRule
+{
+    public void Check(ContentCheck content)
+    {
+        var lootboxes = content.Find<LootboxSettings>().Select(found => found.Value.ItemReference).ToHashSet();
+        var boardOf = new Dictionary<ItemReference, MergeBoardConfig>();
+        foreach (var board in content.Find<MergeBoardConfig>().Select(found => found.Value).Distinct())
+        {
+            var name = board.ToString();
+            foreach (var fault in board.FindFaultsOfLayout())
+            {
+                content.Fail(name, fault);
+            }
+
+            foreach (var item in board.Chains.SelectMany(chain => chain.Stages).Select(stage => stage.Item))
+            {
+                if (!boardOf.TryAdd(item, board) && boardOf[item] != board)
+                {
+                    content.Fail(name, $"{item.AssetName} belongs to {boardOf[item]} already");
+                }
+
+                if (lootboxes.Contains(item))
+                {
+                    content.Fail(name, $"{item.AssetName} is a lootbox, so it can't be merged");
+                }
+            }
+        }
+    }
+}

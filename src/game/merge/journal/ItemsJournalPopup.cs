@@ -1,0 +1,101 @@
+using Core.Localization;
+using Core.UI.Components;
+using Core.UI.Components.HUD;
+using Core.UI.Components.Window;
+using Engine.Ui;
+using Game.Merge;
+using Game.Merge.Configs;
+using Game.Requirements;
+using Game.Search;
+using Game.Search.Strategy;
+using Game.Tutorial;
+
+namespace Game.Journal;
+
+public sealed class ItemsJournalPopupModel() : WindowModel(ItemsJournalPopup.TEMPLATE);
+
+/// <summary>Shows which items of the location's board the player has found, and helps to find more.</summary>
+public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, ILocalizable
+{
+    private LocalizationModule Header { get; init; } = null!;
+
+    private ListView Groups { get; init; } = null!;
+
+    private ScrollView Scroll { get; init; } = null!;
+
+    /// <summary>While it passes, tutorials hear of searches.</summary>
+    private IRequirement? TutorialRequirement { get; init; }
+
+    [Inject]
+    private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
+    private ILocalizationManager LocalizationManager { get; set; } = null!;
+
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private RequirementChecker RequirementChecker { get; set; } = null!;
+
+    [Inject]
+    private SearchService SearchService { get; set; } = null!;
+
+    [Inject(Optional = true)]
+    private ISearchTracker? SearchTracker { get; set; }
+
+    [Inject]
+    private ItemsJournalTracker Tracker { get; set; } = null!;
+
+    public void Localize() =>
+        Header.UpdateParameters([LocalizationManager.Localize(Context.Config.Name)]);
+
+    protected override Flow Initialize()
+    {
+        Localize();
+        return Groups.Spawn<MergeChainConfig, ItemsJournalGroupView>(
+            [.. Context.Config.MergeBoard.Chains.Where(chain => !chain.IsDummy)],
+            callback: (_, view) => view.MergeGroupClicked = OnMergeGroupClicked);
+    }
+
+    protected override Flow ShowInitiation()
+    {
+        LocalizationManager.AddLocalizable(this);
+        Dispatcher.Dispatch(new HUDEvent(HUDEvent.HIDE));
+        return base.ShowInitiation();
+    }
+
+    protected override async Flow ShowCompletion()
+    {
+        Scroll.NormalizedPosition = new(0, 1);
+        await base.ShowCompletion();
+        Tracker.Show();
+    }
+
+    protected override async Flow HideCompletion()
+    {
+        await base.HideCompletion();
+        Tracker.Hide();
+        LocalizationManager.RemoveLocalizable(this);
+        Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
+    }
+
+    private void OnMergeGroupClicked(MergeChainConfig chain)
+    {
+        if (RequirementChecker.Check(TutorialRequirement))
+        {
+            Dispatcher.Dispatch(new GameTutorialEvent(GameTutorialEvent.SEARCH_CLICK));
+        }
+
+        Tracker.Search(chain);
+        SearchFirstItem(chain).SafeForget();
+    }
+
+    private async Flow SearchFirstItem(MergeChainConfig chain)
+    {
+        await Hide();
+        var item = chain.Stages[0].Item;
+        SearchTracker?.TrackSearch(item, SearchSource.JOURNAL);
+        SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item, 0));
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game.Quests;
+
+public sealed class QuestEvent(string type) : Event(type)
+{
+    /// <summary>The player has got a new quest.</summary>
+    public const string LAST_ACTIVATED = "QuestEvent.LAST_ACTIVATED";
+}

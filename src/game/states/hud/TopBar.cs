@@ -1,0 +1,24 @@
+using Engine.Ui;
+using Game.Look;
+using Game.UI;
+
+namespace Game.Common;
+
+/// <summary>The player's level and counters, along the upper edge of a HUD.</summary>
+internal static class TopBar
+{
+    private const float Height = 84 * Sizes.Unit;
+    private const float RoomForSettings = 110 * Sizes.Unit;
+
+    public static void AddTo(Ui hud, Action showMetaEnergy)
+    {
+        var bar = hud.Child("Counters").Dock(Edge.Top, Height, 10 * Sizes.Unit)
+            .Horizontal(44 * Sizes.Unit, new(20 * Sizes.Unit, 0, RoomForSettings, 0));
+        LevelWidget.Build(bar.Child("Level"));
+        bar.Child("Left").Flexible(width: 1);
+        RechargeableWidget.Build(bar.Child("Energy"), items => items.Energy, "items/energy");
+        Widget.BuildCounter(bar.Child("Coins"), items => items.Coin, "items/coin");
+        Widget.BuildCounter(bar.Child("MetaEnergy").Button(showMetaEnergy), items => items.MetaEnergy, "items/lantern_oil");
+        bar.Child("Right").Flexible(width: 1);
+    }
+}

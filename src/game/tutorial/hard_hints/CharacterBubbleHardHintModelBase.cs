@@ -1,0 +1,40 @@
+using System.Numerics;
+using Core.UI;
+
+namespace Game.UI;
+
+/// <summary>
+/// A hint that the player must follow: what a character says, and where an arrow points. Whatever it holds ready for the
+/// player it gives free when it is disposed.
+/// </summary>
+public abstract class CharacterBubbleHardHintModelBase(string hintKey) : UIModel(TEMPLATE), IDisposable
+{
+    public const string TEMPLATE = "Assets/GameAssets/UI/HardHints/CharacterBubble";
+
+    /// <summary>What the character says.</summary>
+    public virtual string HintKey { get; } = hintKey;
+
+    /// <summary>How far the arrow stands from the point.</summary>
+    public virtual float AnchorOffset => 120;
+
+    /// <summary>The point of the world that the arrow points at.</summary>
+    public virtual Vector3 AnchorPosition { get; protected init; }
+
+    /// <summary>Degrees.</summary>
+    public virtual float AnchorRotation => 0;
+
+    public virtual HintArrowLook ArrowLook => HintArrowLook.Arrow;
+
+    /// <summary>Where the bubble is put; without one it keeps clear of the arrow.</summary>
+    public virtual string? BubbleSlot => null;
+
+    public virtual void Dispose() => GC.SuppressFinalize(this);
+}
+
+public enum HintArrowLook
+{
+    None = 0,
+    Arrow = 1,
+    Finger = 2,
+    FingerTap = 3,
+}

@@ -1,0 +1,85 @@
+using Core.Items;
+using Game.Boosters;
+using Game.Boosters.Events;
+using Game.Merge.Configs;
+using Game.Merge.Data;
+
+public sealed class BoosterTests : HomeBoardFixture
+{
+    [Fact]
+    public void Scissors_cut_an_item_into_two_of_the_stage_before()
+    {
+        Board("a3 . a7");
+        Put("Scissors", 1, 0, new BoosterItemComponent(BoosterType.Scissors));
+        Heard.Events.Clear();
+        Drag(1, 0, 0, 0);
+
+        // Saved before the scissors have even begun, so nothing is lost if the game ends now.
+        Assert.Equal([Item("a2"), Item("a2"), Item("a7")], Record.Board.Values.OrderBy(item => item.Reference == Item("a7")).Select(item => item.Reference));
+        Host.Seconds(1.5);
+        Assert.Equal(["a2 a2 a7"], Look());
+        Assert.Equal("ItemEvent.CHANGE 0 -> 2", Heard.Events[^1]);
+        Assert.Equal(Item("a2"), Manager.SelectedCell!.Item!.Reference);
+        Tap(0, 0);
+    }
+
+    [Fact]
+    public void Leaving_the_board_while_the_scissors_are_at_work_loses_nothing()
+    {
+        Board("a3 . a7");
+        Put("Scissors", 1, 0, new BoosterItemComponent(BoosterType.Scissors));
+        Drag(1, 0, 0, 0);
+        _ = Screen.Hide();
+        Host.Seconds(1);
+        _ = Screen.Show();
+        Host.Seconds(1);
+        Assert.Equal(["a2 a2 a7"], Look());
+        Tap(0, 0);
+        Assert.Equal(Item("a2"), Manager.SelectedCell!.Item!.Reference);
+    }
+
+    [Fact]
+    public void A_first_stage_can_t_be_cut()
+    {
+        Board("a1");
+        Put("Scissors", 3, 3, new BoosterItemComponent(BoosterType.Scissors));
+        Drag(3, 3, 0, 0);
+        Assert.True(Host.Shows("There's nothing to cut here"));
+        Assert.Equal(2, Record.Board.Count);
+    }
+
+    [Fact]
+    public void A_tool_comes_from_the_stock_to_the_middle_of_the_board()
+    {
+        Board("a1");
+        var scissors = Get<BoostersConfig>().Boosters[0].Item;
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(scissors, 1), TransactionSource.ADMIN));
+        for (var i = 0; i < 2; i++)
+        {
+            Get<Core.Events.EventDispatcher>().Dispatch(new BoosterWidgetEvent(BoosterWidgetEvent.CLICKED, scissors));
+        }
+
+        Assert.Equal(scissors, At(4, 3)!.Reference);
+        Assert.Equal((2, 0), (Record.Board.Count, Amount(scissors)));
+    }
+
+    [Fact]
+    public void The_second_tap_on_a_bonus_item_uses_it_up()
+    {
+        Board("d1");
+        Tap(0, 0);
+        Assert.Equal(100, Amount(Coin));
+        Tap(0, 0);
+        Assert.Equal((125, null), (Amount(Coin), At(0, 0)));
+    }
+
+    [Fact]
+    public void A_bonus_item_stays_when_there_is_no_room_for_what_it_gives()
+    {
+        Board(Enumerable.Repeat("a7 a7 a7 a7 d1 a7 a7 a7 a7", 7).ToArray());
+        typeof(MergeBonusChainConfig).GetField("_bonusItem", (System.Reflection.BindingFlags)36)!.SetValue(Config.Chains[3], Item("a1"));
+        Tap(4, 3, times: 2);
+        Assert.Equal(Item("d1"), At(4, 3)!.Reference);
+        Assert.True(Host.Shows("There's no room on the board"));
+    }
+}

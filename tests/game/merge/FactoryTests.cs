@@ -1,0 +1,104 @@
+using Game.Merge.Data;
+
+/// <summary>The kiln makes a4 of one a1 and two a2 within a minute, and a5 of two a3 and one a4.</summary>
+public sealed class FactoryTests : HomeBoardFixture
+{
+    private readonly FactoryItemComponent _factory;
+
+    public FactoryTests()
+    {
+        Board("a2 a1 a2 a3 a1 a7");
+        _factory = Put("Factory", 0, 3).GetComponent<FactoryItemComponent>()!;
+    }
+
+    [Fact]
+    public void It_works_as_soon_as_all_ingredients_are_in_and_gives_its_product_to_the_next_tap()
+    {
+        Drag(0, 0, 0, 3);
+        Drag(1, 0, 0, 3);
+        Assert.False(_factory.IsBusy);
+        Drag(2, 0, 0, 3);
+        Assert.Equal((true, 60), (_factory.IsCrafting, _factory.TimeLeft));
+
+        Tap(0, 3, times: 2);
+        Assert.Null(At(0, 2));
+        Host.Seconds(61);
+        Tap(0, 3);
+        Assert.Equal(Item("a4"), At(0, 2)!.Reference);
+        Assert.False(_factory.IsBusy);
+        Look();
+    }
+
+    [Fact]
+    public void What_it_can_t_use_stays_on_the_board_and_the_player_hears_why()
+    {
+        Drag(5, 0, 0, 3);
+        Assert.True(Host.Shows("It can't use this"));
+
+        // Each of these belongs to a recipe, but no recipe needs both.
+        Drag(1, 0, 0, 3);
+        Drag(3, 0, 0, 3);
+        Assert.Equal([Item("a1")], _factory.Ingredients);
+        Assert.Equal(Item("a3"), At(3, 0)!.Reference);
+
+        Drag(0, 0, 0, 3);
+        Drag(2, 0, 0, 3);
+        Drag(4, 0, 0, 3);
+        Assert.True(Host.Shows("It's already at work"));
+        Assert.Equal([". . . a3 a1 a7"], Look()[..1]);
+    }
+
+    [Fact]
+    public void A_full_board_leaves_the_product_inside()
+    {
+        Fill();
+        Host.Seconds(61);
+        for (var i = 0; i < 62; i++)
+        {
+            if (At(i % 9, i / 9) is null)
+            {
+                Put("Garden7", i % 9, i / 9);
+            }
+        }
+
+        Put("Garden7", 8, 6);
+        Tap(0, 3, times: 2);
+        Assert.True(_factory.IsFinished);
+        Assert.True(Host.Shows("There's no room on the board"));
+    }
+
+    [Fact]
+    public void Players_who_know_how_pay_for_skipping_the_time_except_shortly_before_the_end()
+    {
+        Fill();
+        SetCoins(4);
+        FinishFactoryTutorial();
+        Tap(0, 3);
+        Host.Seconds(1.5);
+        Host.Tap("Paid");
+        Assert.True(_factory.IsCrafting);
+
+        SetCoins(9);
+        Host.Tap("Paid");
+        Assert.Equal((true, 4), (_factory.IsFinished, Amount(Coin)));
+        Assert.True(Host.Shows("Ready!"));
+    }
+
+    [Fact]
+    public void The_last_seconds_are_free()
+    {
+        Fill();
+        FinishFactoryTutorial();
+        Tap(0, 3);
+        Host.Seconds(46);
+        Host.Tap("Free");
+        Assert.Equal((true, 100), (_factory.IsFinished, Amount(Coin)));
+    }
+
+    private void Fill()
+    {
+        Drag(0, 0, 0, 3);
+        Drag(1, 0, 0, 3);
+        Drag(2, 0, 0, 3);
+    }
+}

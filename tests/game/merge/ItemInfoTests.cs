@@ -1,0 +1,115 @@
+using Game.Boosters;
+using Game.Merge.Data;
+using Game.Merge.MergeHints;
+using Game.Merge.UI;
+
+/// <summary>The panel below the board and the windows that it opens.</summary>
+public sealed class ItemInfoTests : HomeBoardFixture
+{
+    [Fact]
+    public void The_panel_tells_what_the_selected_item_is_and_offers_what_fits()
+    {
+        Board("a1 a7 #a3 ~a2 !a4 @a7 d1");
+        Put("SeedSack", 0, 1, new StorageItemComponent(Item("a1"), 0));
+        Put("Scissors", 1, 1, new BoosterItemComponent(BoosterType.Scissors));
+
+        Assert.Equal(["Seed · Level 1", "Search", "Trash", "Info"], Select(0, 0));
+        Assert.Equal(["Fruit Basket · Level 7", "Search", "Trash", "Info"], Select(1, 0));
+        Assert.True(Host.Shows("It can't get any better than this!"));
+        Assert.Equal(["Potted Flower · Level 3", "Unlock", "Info"], Select(2, 0));
+        Assert.Equal(["Something in the Fog"], Select(3, 0));
+        Assert.Equal(["Locked"], Select(4, 0));
+        Assert.True(Host.Shows("Opens when you reach level 5"));
+        Assert.Equal(["Fruit Basket · Level 7"], Select(5, 0));
+        Assert.Equal(["Pile of Coins · Level 1", "Info"], Select(6, 0));
+        Assert.Equal(["Sack of Seeds · Empty", "Search"], Select(0, 1));
+        Assert.Equal(["Scissors"], Select(1, 1));
+        Assert.Equal([""], Select(5, 5));
+    }
+
+    [Fact]
+    public void The_panel_follows_what_happens_to_its_item()
+    {
+        Board("!#a3 a2");
+        Select(0, 0);
+        At(0, 0)!.RemoveComponent<RestrictedItemComponent>();
+        Assert.Equal(["Potted Flower · Level 3", "Unlock", "Info"], Select(0, 0));
+        Host.Tap("Unlock");
+        Assert.Equal(["Potted Flower · Level 3", "Search", "Trash", "Info"], Panel());
+
+        Host.Tap("Trash");
+        Assert.Equal(["Thrown away", "Bring back", "Info"], Panel());
+        Host.Tap("Bring back");
+        Assert.Equal([""], Panel());
+        Assert.Equal(["a3 a2"], Look());
+    }
+
+    [Fact]
+    public void Another_storage_of_the_same_kind_shows_its_own_amount()
+    {
+        Board();
+        Put("SeedSack", 0, 0, new StorageItemComponent(Item("a1"), 0));
+        Put("SeedSack", 1, 0, new StorageItemComponent(Item("a1"), 3));
+        Select(0, 0);
+        Assert.True(Host.Shows("Find more of these on the map."));
+        Select(1, 0);
+        Assert.True(Host.Shows("Tap it again to take one out."));
+        Assert.False(Host.Shows("Find more of these on the map."));
+    }
+
+    [Fact]
+    public void A_window_lists_the_chain_in_rows_with_arrows_between_and_keeps_hints_away()
+    {
+        Board("a4");
+        Select(0, 0);
+        Host.Tap("Info/Info");
+        Host.Seconds(0.5);
+
+        var stages = Engine.Scenes.LoadedScenes.Current.FindAll<MergeChainItemView>().Select(view => view.Model).ToArray();
+        Assert.Equal([1, 2, 3, 5, 6], stages.Where(stage => stage.Next).Select(stage => stage.Index + 1));
+        Assert.Equal(Item("a4"), Assert.Single(stages, stage => stage.Selected).Item);
+        Assert.True(Host.Shows("Level 4"));
+        Assert.Throws<InvalidOperationException>(() =>
+        {
+            Get<MergeBoardHintManager>().RemoveHintLock();
+            Get<MergeBoardHintManager>().RemoveHintLock();
+        });
+    }
+
+    [Fact]
+    public void A_window_tells_what_using_up_a_bonus_item_gives()
+    {
+        Board("d1");
+        Select(0, 0);
+        Host.Tap("Info/Info");
+        Host.Seconds(0.5);
+        Assert.True(Host.Shows("Tap it on the board to get 25 coins."));
+    }
+
+    [Fact]
+    public void A_window_shows_what_a_lootbox_can_drop_and_how_often()
+    {
+        Board();
+        Put("Lootbox", 0, 0, new LootboxItemComponent(1, 6)).GetComponent<LootboxItemComponent>()!.ReduceAmount();
+        Select(0, 0);
+        Host.Tap("Info/Info");
+        Host.Seconds(0.5);
+        var drops = Engine.Scenes.LoadedScenes.Current.FindAll<MergeLootBoxItemInfo>();
+        Assert.Equal(12, drops.Count);
+        Assert.True(Host.Shows("5") && Host.Shows("6"));
+    }
+
+    private List<string> Select(int x, int y)
+    {
+        Tap(x, y);
+        return Panel();
+    }
+
+    /// <summary>The item's title and the names of the buttons that there are.</summary>
+    private List<string> Panel()
+    {
+        var title = Host.TryFind("Info/Title")?.Get<Engine.Text.Label>()!.Text.Trim() ?? "";
+        string[] buttons = ["Unlock", "Search", "Trash", "Bring back", "Info"];
+        return [title, .. buttons.Where(button => Host.TryFind($"Page/Info/{button}") is not null)];
+    }
+}

@@ -1,0 +1,84 @@
+using Core.JsonCore;
+using Engine.Input;
+using Game.Kovra;
+using Game.Location;
+using Game.Merge.Data;
+using Newtonsoft.Json.Linq;
+
+public sealed class SavedBoardTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("board-test-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void Whoever_quits_in_the_middle_of_a_move_finds_the_board_as_it_was()
+    {
+        using (var first = new Player(_folder))
+        {
+            first.Play();
+        }
+
+        using var second = new Player(_folder);
+        Assert.Equal(["a2 . #b1", "@a7"], second.See());
+    }
+
+    [Fact]
+    public void A_board_is_written_in_the_form_that_all_versions_read()
+    {
+        var board = new MergeRecord();
+        board.Initialize();
+        var chest = board.AddItem(new("11111111111111111111111111111111"), new AxialPosition(8, 6));
+        chest.AddComponent(new StorageItemComponent(new("22222222222222222222222222222222"), 3));
+        chest.AddComponent(new LockedItemComponent());
+        board.AddItemToInventory(new MergeItemRecord(chest.Reference, AxialPosition.Right));
+        board.AddItemToInventory(new MergeItemRecord(chest.Reference, AxialPosition.Right));
+        board.RemoveFromInventory(0);
+
+        var expected = JObject.Parse("""
+            {
+              "Board": {
+                "1": {
+                  "Id": 1,
+                  "Position": { "X": 8, "Y": 6 },
+                  "Reference": "11111111111111111111111111111111",
+                  "Components": [
+                    { "$type": "Game.Merge.Data.StorageItemComponent, Game", "Item": "22222222222222222222222222222222", "Amount": 3 },
+                    { "$type": "Game.Merge.Data.LockedItemComponent, Game" }
+                  ]
+                }
+              },
+              "IsReady": false,
+              "ItemsJournal": ["11111111111111111111111111111111"],
+              "Inventory": [
+                null,
+                { "Id": 0, "Position": { "X": 0, "Y": 0 }, "Reference": "11111111111111111111111111111111", "Components": [] }
+              ],
+              "UnlockedItems": []
+            }
+            """);
+        var text = Json.Serialize(board);
+        Assert.Equal(expected.ToString(), JObject.Parse(text).ToString());
+        Assert.Equal(text, Json.Serialize(Json.Deserialize<MergeRecord>(text)));
+    }
+
+    private sealed class Player(string folder) : BoardFixture(folder)
+    {
+        public void Play()
+        {
+            Board("a1 a1 ~b1", "@a7 . b2");
+            Drag(0, 0, 1, 0);
+            Drag(1, 0, 0, 0);
+            Drag(2, 1, 0, 1);
+            Host.Seconds(0.5);
+            Touch(0, 0, TouchPhase.Began);
+            Touch(5, 5, TouchPhase.Held);
+        }
+
+        public string[] See()
+        {
+            Assert.Equal([Item("b2")], Record.Inventory.Select(item => item!.Reference));
+            return Look();
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using Core.Items;
+using Core.UI.Components;
+using Driver;
+using Engine.Assets;
+using Engine.Scenes;
+using Game.Items;
+using Game.Meta.UI;
+
+public sealed class MergeButtonTests : LocationFixture
+{
+    [Fact]
+    public void What_lands_is_shown_above_the_button_the_newest_below_and_the_oldest_leaves()
+    {
+        using var game = Play();
+        Give(game, "Shells1", 1);
+        Give(game, "Shells2", 1);
+        Give(game, "Lanterns1", 1);
+        Assert.Equal(["Shells1", "Shells2", "Lanterns1"], Landed());
+
+        Give(game, "Driftwood2", 1);
+        Assert.Equal(["Shells2", "Lanterns1", "Driftwood2"], Landed());
+        game.Seconds(4);
+        Assert.Empty(Landed());
+    }
+
+    [Fact]
+    public void More_of_the_same_item_raises_its_number()
+    {
+        using var game = Play();
+        Give(game, "Driftwood2", 1);
+        var before = Shown().Single().Amount!.Text;
+        Give(game, "Driftwood2", 5);
+        Assert.Equal(int.Parse(before) + 5, int.Parse(Shown().Single().Amount!.Text));
+    }
+
+    [Fact]
+    public void What_does_not_belong_on_the_board_lands_elsewhere()
+    {
+        using var game = Play();
+        Give(game, "Coin", 5);
+        Assert.Empty(Landed());
+    }
+
+    private static void Give(HeadlessHost game, string item, int amount)
+    {
+        var reference = new ItemReference(AssetStore.Current.Catalogue.Find("Common/Items/" + item)!.Guid);
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(reference, amount), "test", new BasicTransactionContext()));
+        game.Seconds(0.7);
+    }
+
+    /// <summary>From the top down.</summary>
+    private static IEnumerable<string> Landed() => Shown().Select(pack => pack.Item!.AssetName);
+
+    private static IEnumerable<ItemPackView> Shown() => LoadedScenes.Current.FindAll<MergeButtonFlyItem>()
+        .Where(item => item.IsActive)
+        .OrderByDescending(item => item.SceneObject.Rect.AnchoredPosition.Y)
+        .Select(item => item.SceneObject.GetInChildren<ItemPackView>()!);
+}
