@@ -165,13 +165,16 @@ public sealed class ProfileSavingTests : PlayFixture
         }
     }
 
-    [Fact]
-    public void Records_of_unknown_classes_leave_the_profile_but_the_old_file_stays()
+    [Theory]
+    [InlineData("\"Records\":{", "\"Records\":{\"Lost\":{\"__type\":\"Lost\"},")]
+    [InlineData("\"Timelapse\":", "\"Lost\":1,\"Timelapse\":")]
+    [InlineData("\"Transient\":", "\"Lost\":[{\"Amount\":1}],\"Transient\":")]
+    public void What_is_unknown_leaves_the_profile_but_the_old_file_stays(string known, string withMore)
     {
         Start();
         Give(Coin, 1);
         Quit();
-        var old = File!.Replace("\"Records\":{", "\"Records\":{\"Lost\":{\"__type\":\"Lost\"},");
+        var old = File!.Replace(known, withMore);
         Persistence.Save("Profile.json", old);
 
         Start();
