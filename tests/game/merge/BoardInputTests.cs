@@ -30,6 +30,17 @@ public sealed class BoardInputTests : BoardFixture
     }
 
     [Fact]
+    public void An_item_that_is_thrown_away_while_a_finger_drags_it_is_gone()
+    {
+        Board("a1 b1 .");
+        Touch(0, 0, TouchPhase.Began);
+        Touch(2, 0, TouchPhase.Held);
+        Get<EventDispatcher>().Dispatch(new MergeItemEvent(MergeItemEvent.TRASH, At(0, 0)));
+        Touch(2, 0, TouchPhase.Ended);
+        Assert.Equal([". b1"], Look());
+    }
+
+    [Fact]
     public void Closing_the_screen_in_the_middle_of_a_drag_leaves_the_item_where_it_was()
     {
         Board("a1 .");

@@ -1,11 +1,18 @@
 using System.Numerics;
+using Core.AlertPopup;
+using Core.Common;
 using Core.Common.Components;
 using Core.UI;
+using Core.UI.Components.Window;
 using Driver;
 using Engine.Input;
 using Engine.Platform;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Journal;
+using Game.Merge.UI;
+using Game.Meta.UI;
+using Game.Settings;
 
 /// <summary>
 /// Somebody who plays without any sense: every finger, key and button at any moment, in windows of all sizes and all
@@ -13,6 +20,16 @@ using Engine.Ui;
 /// </summary>
 internal sealed class Monkey(HeadlessHost game, Random random)
 {
+    // What the game itself may open whenever the player can do something.
+    private static readonly Action<WindowManager>[] s_windows =
+    [
+        windows => windows.Show(new SettingsModel()),
+        windows => windows.Show(new ItemsJournalPopupModel()),
+        windows => windows.Show(new MetaEnergyInfoPopupModel()),
+        windows => windows.Show(new MergeFactoryInfoPopupModel()),
+        windows => windows.Show(new AlertPopupModel("no_internet_title", null, "no_internet_text", null, "no_internet_btn", null, null)),
+    ];
+
     private static readonly Key[] s_keys = [Key.Escape, Key.Escape, Key.Enter, Key.F1, Key.Tab, Key.Backspace];
 
     /// <summary>What it did last, for whoever wants to know how a fault came about.</summary>
@@ -45,11 +62,13 @@ internal sealed class Monkey(HeadlessHost game, Random random)
             game.Press(Key.F1);
         }
 
-        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState", 20);
+        game.Until(IsInPlace, 20);
         game.Until(() => EventSystemContainer.Instance!.Counter == 0, 20);
         game.Until(() => !EscapeCloses(), 60);
         game.Seconds(1);
     }
+
+    private static bool IsInPlace() => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState";
 
     private static bool IsVeiled() => LoadedScenes.Current.FindAll<UIVeil>().Exists(veil => veil.IsActiveAndEnabled);
 
@@ -98,7 +117,11 @@ internal sealed class Monkey(HeadlessHost game, Random random)
             case 26 when game.Services.Question is not null:
                 Do("answer", () => game.Services.Answer(random.Next(2)));
                 break;
-            case 27:
+            case 27 when IsInPlace():
+                var window = random.Next(s_windows.Length);
+                Do($"open window {window}", () => s_windows[window](ContainerContext.Instance.Container!.Get<WindowManager>()));
+                break;
+            case 28:
                 Do("type", () => game.Type("7x-"));
                 break;
             default:

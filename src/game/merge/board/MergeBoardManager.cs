@@ -140,6 +140,12 @@ public sealed partial class MergeBoardManager
     /// <summary>Takes an item off the saved board and out of its cell.</summary>
     private void TakeOff(MergeBoardCell cell)
     {
+        if (cell == _dragged)
+        {
+            // A second finger did away with what the first one drags.
+            EndDrag();
+        }
+
         View.SetHighlightCell(cell.Item!, false);
         Record.RemoveItem(cell.Item!.Id);
         cell.SetItem(null);

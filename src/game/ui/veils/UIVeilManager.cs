@@ -1,9 +1,11 @@
+using Core.GameState;
+
 namespace Core.UI;
 
 /// <summary>
 /// Keeps the screen dimmed once, however many windows lie over each other: of all veils only the uppermost is seen.
 /// </summary>
-public sealed class UIVeilManager
+public sealed class UIVeilManager : IGameStateContainer
 {
     private readonly List<UIVeil> _list = [];
 
@@ -34,7 +36,10 @@ public sealed class UIVeilManager
         return uncovered.Show(uncovered.Color, instant);
     }
 
-    // Veils that went with their scene count no more.
+    /// <summary>Forgets all veils: they go with their scene.</summary>
+    public void Clear() => _list.Clear();
+
+    // Veils that were destroyed count no more.
     private UIVeil? Top
     {
         get
