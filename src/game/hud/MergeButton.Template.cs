@@ -26,8 +26,10 @@ public sealed partial class MergeButton
         corner.States(ACT_STATE, INACT_STATE);
         var stack = corner.Child("Landed").Fill().Untouchable();
         var button = corner.Child("Button");
-        var view = corner.Element.Add(new MergeButton { Container = corner.Get<StateViewContainer>(), Anchor = button.Add<Anchor>() });
-        view.Anchor.SetId(ANCHOR);
+        var view = corner.Add<MergeButton>();
+        view._container = corner.Get<StateViewContainer>();
+        view._anchor = button.Add<Anchor>();
+        view._anchor.SetId(ANCHOR);
         button.CaptionedButton(Paint.Green, "items/storage", "hud.merge", Diameter, view.OnClick)
             .When(ACT_STATE, look => look.Tint(Color.White)).Otherwise(look => look.Tint(_faded));
         button.Add<MergeItemsAnchor>();

@@ -18,13 +18,10 @@ public sealed partial class MergeButton : Component
     public const string INACT_STATE = "Inactive";
 
     private const Layer MapLayer = Layer.Default;
-
-    private StateViewContainer Container { get; init; } = null!;
-
-    private Anchor Anchor { get; init; } = null!;
-
-    /// <summary>What the player must have done before the button looks as if it could be used.</summary>
-    private IRequirement? Requirement { get; init; }
+    private StateViewContainer _container = null!;
+    private Anchor _anchor = null!;
+    // What the player must have done before the button looks as if it could be used.
+    private readonly IRequirement? _requirement;
 
     [Inject]
     private RequirementChecker Checker { get; set; } = null!;
@@ -45,14 +42,14 @@ public sealed partial class MergeButton : Component
     private Camera CoreCamera { get; set; } = null!;
 
     [Inject]
-    private void SetActive() => Container.State = Checker.Check(Requirement) ? ACT_STATE : INACT_STATE;
+    private void SetActive() => _container.State = Checker.Check(_requirement) ? ACT_STATE : INACT_STATE;
 
     [EventHandler(GameTutorialEvent.HARD_ACTIVATE_BUTTON)]
     private void OnHardActivateButton(string value)
     {
-        if (value == Anchor.Id)
+        if (value == _anchor.Id)
         {
-            Container.State = ACT_STATE;
+            _container.State = ACT_STATE;
         }
     }
 

@@ -18,11 +18,10 @@ public sealed partial class MergeButtonFlyItem
         var count = body.Child("Count").Anchor(0.82f, 0.16f).Size(size, size * 0.4f).Number();
 
         DrawStates(place.Add<Animator>(), body);
-        return place.Element.Add(new MergeButtonFlyItem
-        {
-            ItemView = body.Element.Add(new ItemPackView { Icon = icon, Amount = count.Get<Label>() }),
-            AnimatorProxy = place.Add<AnimatorAsyncProxy>(),
-        });
+        var view = place.Add<MergeButtonFlyItem>();
+        view._itemView = body.Element.Add(new ItemPackView { Icon = icon, Amount = count.Get<Label>() });
+        view._animatorProxy = place.Add<AnimatorAsyncProxy>();
+        return view;
     }
 
     private static void DrawStates(Animator animator, Ui body)

@@ -18,6 +18,8 @@ public sealed partial class MergeButtonFlyItem : Component
     private CancellationTokenSource? _cancellationTokenSource;
     private int _prevValue;
     private double _lastLanding;
+    private ItemPackView _itemView = null!;
+    private AnimatorAsyncProxy _animatorProxy = null!;
 
     /// <summary>It begins to show.</summary>
     public event Action<MergeButtonFlyItem>? Appear;
@@ -33,10 +35,6 @@ public sealed partial class MergeButtonFlyItem : Component
 
     public ItemReference? Reference { get; private set; }
 
-    private ItemPackView ItemView { get; init; } = null!;
-
-    private AnimatorAsyncProxy AnimatorProxy { get; init; } = null!;
-
     /// <summary>Shows an amount, or more of the same item; it never counts down.</summary>
     public void SetItem(ConsumablePack pack)
     {
@@ -45,7 +43,7 @@ public sealed partial class MergeButtonFlyItem : Component
         if (!IsActive || pack.Amount > _prevValue)
         {
             _prevValue = pack.Amount;
-            ItemView.Setup(pack);
+            _itemView.Setup(pack);
         }
     }
 
@@ -54,7 +52,7 @@ public sealed partial class MergeButtonFlyItem : Component
         var token = BeginCycle();
         IsBusy = IsActive = true;
         Appear?.Invoke(this);
-        await AnimatorProxy.SetTrigger(ShowTrigger, ANIM_EVENT, token);
+        await _animatorProxy.SetTrigger(ShowTrigger, ANIM_EVENT, token);
         while (Clock.Current.Time - _lastLanding < Duration)
         {
             await Flow.Delay(TICK, token);
@@ -72,7 +70,7 @@ public sealed partial class MergeButtonFlyItem : Component
         IsBusy = IsActive = false;
         Reference = null;
         _prevValue = 0;
-        AnimatorProxy.SceneObject.Get<Engine.Motion.Animator>()!.Rebind();
+        _animatorProxy.SceneObject.Get<Engine.Motion.Animator>()!.Rebind();
     }
 
     public void SetAnchorY(float y)
@@ -86,7 +84,7 @@ public sealed partial class MergeButtonFlyItem : Component
         IsActive = false;
         Reference = null;
         Disappear?.Invoke(this);
-        await AnimatorProxy.SetTrigger(HideTrigger, ANIM_EVENT, token);
+        await _animatorProxy.SetTrigger(HideTrigger, ANIM_EVENT, token);
         IsBusy = false;
     }
 

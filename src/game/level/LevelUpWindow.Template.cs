@@ -17,7 +17,7 @@ public partial class LevelUpWindow
     private const float Height = 650 * Sizes.Unit;
     private const float HeightWithUnlocks = 790 * Sizes.Unit;
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var window = Ui.New("LevelUpWindow");
         var view = window.Add<LevelUpWindow>();

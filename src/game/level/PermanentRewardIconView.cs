@@ -16,7 +16,7 @@ public sealed class PermanentRewardIconView : ListViewComponent<PermanentRewardI
 
     private Image _icon = null!;
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         const float Size = 84 * Sizes.Unit;
         var element = Ui.New("Unlock").Size(Size, Size);

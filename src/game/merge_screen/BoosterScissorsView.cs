@@ -12,8 +12,7 @@ public sealed class BoosterScissorsView : Component
     private const string Finished = "finished";
 
     private CancellationTokenSource? _cancellationTokenSource;
-
-    private AnimatorAsyncProxy Animator { get; init; } = null!;
+    private AnimatorAsyncProxy _animator = null!;
 
     public static BoosterScissorsView Build(Ui place)
     {
@@ -29,7 +28,9 @@ public sealed class BoosterScissorsView : Component
                 .Value(Snip, 0, 1, Ease.Linear, at: 0.15f, duration: 0.45f)
                 .Fade(group, 1, 0, at: Duration - 0.1f))
             .Event(Finished, at: 1);
-        return place.Element.Add(new BoosterScissorsView { Animator = place.Add<AnimatorAsyncProxy>() });
+        var view = place.Add<BoosterScissorsView>();
+        view._animator = place.Add<AnimatorAsyncProxy>();
+        return view;
 
         // Two snips: the blades close, which makes them narrower and longer.
         void Snip(float time)
@@ -46,7 +47,7 @@ public sealed class BoosterScissorsView : Component
         _cancellationTokenSource = new CancellationTokenSource();
         SceneObject.SetActive(true);
         Transform.Position = cell.Transform.Position;
-        await Animator.Play(Cut, Finished, token: _cancellationTokenSource.Token);
+        await _animator.Play(Cut, Finished, token: _cancellationTokenSource.Token);
         SceneObject.SetActive(false);
     }
 

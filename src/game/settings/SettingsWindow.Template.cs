@@ -16,7 +16,7 @@ public partial class SettingsWindow
 
     private const float RowHeight = 84 * Sizes.Unit;
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var window = Ui.New("SettingsWindow");
         var view = window.Add<SettingsWindow>();

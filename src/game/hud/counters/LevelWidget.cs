@@ -10,11 +10,9 @@ namespace Game.UI;
 /// <summary>The player's level and the experience on the way to the next one.</summary>
 public sealed class LevelWidget(WidgetParts parts) : Widget(parts)
 {
-    private ProgressBar Slider { get; init; } = null!;
-
-    private Label MaximumText { get; init; } = null!;
-
-    private Label Level { get; init; } = null!;
+    private ProgressBar _slider = null!;
+    private Label _maximumText = null!;
+    private Label _level = null!;
 
     [Inject]
     private PlayerController PlayerController { get; set; } = null!;
@@ -36,20 +34,20 @@ public sealed class LevelWidget(WidgetParts parts) : Widget(parts)
         var level = star.Child("Level").Fill(top: Star * 0.08f).Number();
         return place.Element.Add(new LevelWidget(WidgetParts.Of(place, amount, items => items.Experience))
         {
-            Slider = bar.Get<ProgressBar>(),
-            MaximumText = maximum.Get<Label>(),
-            Level = level.Get<Label>(),
+            _slider = bar.Get<ProgressBar>(),
+            _maximumText = maximum.Get<Label>(),
+            _level = level.Get<Label>(),
         });
     }
 
-    protected override void AmountUpdated(int count) => Slider.Value = (float)count / Maximum;
+    protected override void AmountUpdated(int count) => _slider.Value = (float)count / Maximum;
 
     [Inject]
     [EventHandler(LevelOfProfileEvent.LEVEL_UP)]
     private void ShowLevel()
     {
-        Level.Text = $"{PlayerController.PlayerRecord.Level}";
-        MaximumText.Text = $"{Maximum}";
+        _level.Text = $"{PlayerController.PlayerRecord.Level}";
+        _maximumText.Text = $"{Maximum}";
         ResetCount();
     }
 }

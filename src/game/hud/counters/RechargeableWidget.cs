@@ -16,12 +16,9 @@ public sealed class RechargeableWidget(WidgetParts parts) : Widget(parts)
     private const string Maximum = "Maximum";
 
     private Rechargeable? _rechargeable;
-
-    private StateViewContainer States { get; init; } = null!;
-
-    private ProgressDisplay Slider { get; init; } = null!;
-
-    private Timer Timer { get; init; } = null!;
+    private StateViewContainer _states = null!;
+    private ProgressDisplay _slider = null!;
+    private Timer _timer = null!;
 
     [Inject]
     private RechargeManager RechargeManager { get; set; } = null!;
@@ -37,9 +34,9 @@ public sealed class RechargeableWidget(WidgetParts parts) : Widget(parts)
             .Number(Sizes.Count).ShownIn(Progress);
         return place.Element.Add(new RechargeableWidget(parts)
         {
-            States = place.Get<StateViewContainer>(),
-            Slider = fill.Element.Add(new ProgressView { FillImage = fill.Get<Image>() }),
-            Timer = timer.Add<Timer>(),
+            _states = place.Get<StateViewContainer>(),
+            _slider = fill.Element.Add(new ProgressView { FillImage = fill.Get<Image>() }),
+            _timer = timer.Add<Timer>(),
         });
     }
 
@@ -50,16 +47,16 @@ public sealed class RechargeableWidget(WidgetParts parts) : Widget(parts)
             return;
         }
 
-        Slider.Progress = Math.Clamp((float)count / _rechargeable.Maximum, 0, 1);
+        _slider.Progress = Math.Clamp((float)count / _rechargeable.Maximum, 0, 1);
         if (count < _rechargeable.Maximum)
         {
-            Timer.Countdown(() => Math.Max(0, _rechargeable.GetRechargeTime(full: false)), Time.WidgetFormat);
-            States.State = Progress;
+            _timer.Countdown(() => Math.Max(0, _rechargeable.GetRechargeTime(full: false)), Time.WidgetFormat);
+            _states.State = Progress;
         }
         else
         {
-            Timer.Reset();
-            States.State = Maximum;
+            _timer.Reset();
+            _states.State = Maximum;
         }
     }
 

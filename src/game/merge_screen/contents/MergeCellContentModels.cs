@@ -6,9 +6,9 @@ namespace Game.Merge.UI;
 /// <summary>An item without anything special, also in fog or under a net.</summary>
 public sealed class MergeItemContentModel(MergeItemRecord record) : IMergeCellContentModel
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/ItemCell";
+    public const string Address = "Assets/GameAssets/UI/Merge/ItemCell";
 
-    public string ViewTemplate => TEMPLATE;
+    public string ViewTemplate => Address;
 
     public MergeItemRecord Record => record;
 
@@ -18,9 +18,9 @@ public sealed class MergeItemContentModel(MergeItemRecord record) : IMergeCellCo
 public sealed class MergeRestrictedContentModel(MergeItemRecord record, RestrictedItemComponent component)
     : IMergeCellContentModel
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/RestrictedCell";
+    public const string Address = "Assets/GameAssets/UI/Merge/RestrictedCell";
 
-    public string ViewTemplate => TEMPLATE;
+    public string ViewTemplate => Address;
 
     public MergeItemRecord Record => record;
 
@@ -31,9 +31,9 @@ public sealed class MergeRestrictedContentModel(MergeItemRecord record, Restrict
 
 public sealed class StorageContentModel(MergeItemRecord record, StorageItemComponent storage) : IMergeCellContentModel
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/StorageCell";
+    public const string Address = "Assets/GameAssets/UI/Merge/StorageCell";
 
-    public string ViewTemplate => TEMPLATE;
+    public string ViewTemplate => Address;
 
     public MergeItemRecord Record => record;
 
@@ -44,9 +44,9 @@ public sealed class StorageContentModel(MergeItemRecord record, StorageItemCompo
 
 public sealed class LootboxContentModel(MergeItemRecord record, LootboxItemComponent lootbox) : IMergeCellContentModel
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/LootboxCell";
+    public const string Address = "Assets/GameAssets/UI/Merge/LootboxCell";
 
-    public string ViewTemplate => TEMPLATE;
+    public string ViewTemplate => Address;
 
     public MergeItemRecord Record => record;
 
@@ -58,9 +58,9 @@ public sealed class LootboxContentModel(MergeItemRecord record, LootboxItemCompo
 public sealed class MergeFactoryContentModel(MergeItemRecord record, FactoryItemComponent factory)
     : IMergeCellContentModel
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/FactoryCell";
+    public const string Address = "Assets/GameAssets/UI/Merge/FactoryCell";
 
-    public string ViewTemplate => TEMPLATE;
+    public string ViewTemplate => Address;
 
     public MergeItemRecord Record => record;
 

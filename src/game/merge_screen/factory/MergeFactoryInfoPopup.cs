@@ -6,13 +6,13 @@ using Game.Look;
 
 namespace Game.Merge.UI;
 
-public sealed class MergeFactoryInfoPopupModel() : WindowModel(TEMPLATE)
+public sealed class MergeFactoryInfoPopupModel() : WindowModel(Address)
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/FactoryInfoPopup";
+    public const string Address = "Assets/GameAssets/UI/Merge/FactoryInfoPopup";
 }
 
 /// <summary>Explains in three steps how factories are used.</summary>
-[Template(MergeFactoryInfoPopupModel.TEMPLATE)]
+[Template(MergeFactoryInfoPopupModel.Address)]
 public sealed class MergeFactoryInfoPopup : Window<MergeFactoryInfoPopupModel>
 {
     private const float Step = 230 * Sizes.Unit;

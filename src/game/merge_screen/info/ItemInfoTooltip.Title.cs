@@ -9,13 +9,12 @@ namespace Game.Merge.UI;
 public sealed partial class ItemInfoTooltip : ILocalizable
 {
     private readonly List<LocalizationText> _titleLocalizeKeys = [];
-
-    private Label Title { get; init; } = null!;
+    private Label _title = null!;
 
     [Inject(Optional = true)]
     private ILocalizationManager? LocalizationManager { get; set; }
 
-    public void Localize() => Title.Text = string.Concat(
+    public void Localize() => _title.Text = string.Concat(
         _titleLocalizeKeys.Select(text => LocalizationManager?.Localize(text.Key, text.Parameters) + " "));
 
     private void ShowTitle(Item data, MergeItemRecord item)

@@ -8,10 +8,10 @@ using Game.Look;
 
 namespace Game.Journal;
 
-[Template(TEMPLATE)]
+[Template(Address)]
 public sealed partial class ItemsJournalGroupView
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/JournalGroup";
+    public const string Address = "Assets/GameAssets/UI/Merge/JournalGroup";
 
     private static SceneObject Build()
     {
@@ -24,14 +24,12 @@ public sealed partial class ItemsJournalGroupView
         var items = group.Child("Items").Grid(
             ItemsJournalItemView.SIZE, ItemsJournalItemView.SIZE, ItemsJournalItemView.GAP, COLUMN_SIZE, align: Align.UpperCenter);
         items.Get<GridLayout>().Spacing = new Vector2(ItemsJournalItemView.GAP, Sizes.Gap);
-        var view = group.Element.Add(new ItemsJournalGroupView
-        {
-            Header = title.Get<LocalizationModule>(),
-            Items = items.Element.Add(new ListView { Element = ItemsJournalItemView.TEMPLATE }),
-            Anchor = group.Add<Anchor>(),
-        });
+        var view = group.Add<ItemsJournalGroupView>();
+        view._header = title.Get<LocalizationModule>();
+        view._items = items.Element.Add(new ListView { Element = ItemsJournalItemView.Address });
+        view._anchor = group.Add<Anchor>();
         search.RoundButton(Paint.Blue, "ui/icon_search", view.OnGroupClicked, Head);
-        view.SearchAnchor = search.Add<Anchor>();
+        view._searchAnchor = search.Add<Anchor>();
         return group;
     }
 }

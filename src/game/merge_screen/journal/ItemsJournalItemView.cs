@@ -7,10 +7,10 @@ using Game.Look;
 
 namespace Game.Journal;
 
-[Template(TEMPLATE)]
+[Template(Address)]
 public sealed class ItemsJournalItemView : ListViewComponent<ItemsJournalItemModel>
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/JournalItem";
+    public const string Address = "Assets/GameAssets/UI/Merge/JournalItem";
     public const string ENABLE = "Enable";
     public const string DISABLE = "Disable";
 
@@ -19,21 +19,17 @@ public sealed class ItemsJournalItemView : ListViewComponent<ItemsJournalItemMod
 
     /// <summary>Room for an arrow.</summary>
     public const float GAP = 32 * Sizes.Unit;
-
-    private ItemView ItemView { get; init; } = null!;
-
-    private Label Number { get; init; } = null!;
-
-    private SceneObject Arrow { get; init; } = null!;
-
-    private StateViewContainer States { get; init; } = null!;
+    private ItemView _itemView = null!;
+    private Label _number = null!;
+    private SceneObject _arrow = null!;
+    private StateViewContainer _states = null!;
 
     public override Flow Initialize()
     {
-        ItemView.Item = Model.Reference;
-        Number.Text = $"{Model.Number}";
-        Arrow.SetActive(Model.IsVisibleArrow);
-        States.State = Model.IsEnable ? ENABLE : DISABLE;
+        _itemView.Item = Model.Reference;
+        _number.Text = $"{Model.Number}";
+        _arrow.SetActive(Model.IsVisibleArrow);
+        _states.State = Model.IsEnable ? ENABLE : DISABLE;
         return Flow.Completed;
     }
 
@@ -44,12 +40,11 @@ public sealed class ItemsJournalItemView : ListViewComponent<ItemsJournalItemMod
         item.When(ENABLE, look => look.Tint(Inks.White)).Otherwise(look => look.Tint(Inks.Ink.WithAlpha(0.35f)));
         var arrow = entry.Child("Arrow").Anchor(0, 0.5f).At(-GAP / 2, 0).Size(GAP * 0.85f, GAP * 0.85f).Icon("ui/icon_arrow");
         var number = entry.Child("Number").Anchor(0.84f, 0.14f).Size(SIZE * 0.34f, SIZE * 0.3f).Count();
-        return entry.Element.Add(new ItemsJournalItemView
-        {
-            ItemView = item.Get<ItemView>(),
-            Number = number.Get<Label>(),
-            Arrow = arrow,
-            States = entry.Get<StateViewContainer>(),
-        }).SceneObject;
+        var view = entry.Add<ItemsJournalItemView>();
+        view._itemView = item.Get<ItemView>();
+        view._number = number.Get<Label>();
+        view._arrow = arrow;
+        view._states = entry.Get<StateViewContainer>();
+        return entry;
     }
 }

@@ -12,19 +12,16 @@ using Game.Tutorial;
 
 namespace Game.Journal;
 
-public sealed class ItemsJournalPopupModel() : WindowModel(ItemsJournalPopup.TEMPLATE);
+public sealed class ItemsJournalPopupModel() : WindowModel(ItemsJournalPopup.Address);
 
 /// <summary>Shows which items of the location's board the player has found, and helps to find more.</summary>
 public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, ILocalizable
 {
-    private LocalizationModule Header { get; init; } = null!;
-
-    private ListView Groups { get; init; } = null!;
-
-    private ScrollView Scroll { get; init; } = null!;
-
-    /// <summary>While it passes, tutorials hear of searches.</summary>
-    private IRequirement? TutorialRequirement { get; init; }
+    private LocalizationModule _header = null!;
+    private ListView _groups = null!;
+    private ScrollView _scroll = null!;
+    // While it passes, tutorials hear of searches.
+    private readonly IRequirement? _tutorialRequirement;
 
     [Inject]
     private IMergeContext Context { get; set; } = null!;
@@ -48,12 +45,12 @@ public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, 
     private ItemsJournalTracker Tracker { get; set; } = null!;
 
     public void Localize() =>
-        Header.UpdateParameters([LocalizationManager.Localize(Context.Config.Name)]);
+        _header.UpdateParameters([LocalizationManager.Localize(Context.Config.Name)]);
 
     protected override Flow Initialize()
     {
         Localize();
-        return Groups.Spawn<MergeChainConfig, ItemsJournalGroupView>(
+        return _groups.Spawn<MergeChainConfig, ItemsJournalGroupView>(
             [.. Context.Config.MergeBoard.Chains.Where(chain => !chain.IsDummy)],
             callback: (_, view) => view.MergeGroupClicked = OnMergeGroupClicked);
     }
@@ -67,7 +64,7 @@ public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, 
 
     protected override async Flow ShowCompletion()
     {
-        Scroll.NormalizedPosition = new(0, 1);
+        _scroll.NormalizedPosition = new(0, 1);
         await base.ShowCompletion();
         Tracker.Show();
     }
@@ -82,7 +79,7 @@ public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, 
 
     private void OnMergeGroupClicked(MergeChainConfig chain)
     {
-        if (RequirementChecker.Check(TutorialRequirement))
+        if (RequirementChecker.Check(_tutorialRequirement))
         {
             Dispatcher.Dispatch(new GameTutorialEvent(GameTutorialEvent.SEARCH_CLICK));
         }

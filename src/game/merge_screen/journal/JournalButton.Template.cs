@@ -16,14 +16,12 @@ public sealed partial class JournalButton
             .At(-Sizes.ScreenMargin, -Sizes.ScreenMargin - Size - Sizes.Gap).Size(Size, Size).States(ACT_STATE, INACT_STATE);
         var extras = place.Child("Shine").Size(Size * 1.6f, Size * 1.6f).Image("ui/rays").Alpha(0).Untouchable();
         var button = place.Child("Button").ShownIn(ACT_STATE);
-        var view = place.Element.Add(new JournalButton
-        {
-            StateView = place.Get<StateViewContainer>(),
-            Extras = extras.Get<CanvasGroup>(),
-            Anchor = place.Add<Anchor>(),
-            Book = Animate(button),
-        });
-        view.Anchor.SetId("JournalButton");
+        var view = place.Add<JournalButton>();
+        view._stateView = place.Get<StateViewContainer>();
+        view._extras = extras.Get<CanvasGroup>();
+        view._anchor = place.Add<Anchor>();
+        view._book = Animate(button);
+        view._anchor.SetId("JournalButton");
         button.RoundButton(Paint.Blue, "ui/icon_journal", view.OnButtonClick);
     }
 

@@ -23,6 +23,13 @@ public sealed partial class JournalButton : Component
 
     private CancellationTokenSource? _routine;
     private float _timeout;
+    private StateViewContainer _stateView = null!;
+    private Animator _book = null!;
+    // Seen only while the book is open.
+    private CanvasGroup _extras = null!;
+    private Anchor _anchor = null!;
+    // What the player must have done before there is a journal.
+    private readonly IRequirement? _requirement;
 
     public enum States
     {
@@ -34,18 +41,6 @@ public sealed partial class JournalButton : Component
 
     /// <summary>What the book does.</summary>
     public States State { get; private set; } = States.journal_close;
-
-    private StateViewContainer StateView { get; init; } = null!;
-
-    private Animator Book { get; init; } = null!;
-
-    /// <summary>Seen only while the book is open.</summary>
-    private CanvasGroup Extras { get; init; } = null!;
-
-    private Anchor Anchor { get; init; } = null!;
-
-    /// <summary>What the player must have done before there is a journal.</summary>
-    private IRequirement? Requirement { get; init; }
 
     [Inject]
     private RequirementChecker RequirementChecker { get; set; } = null!;
@@ -60,7 +55,7 @@ public sealed partial class JournalButton : Component
     [EventHandler(QuestEvent.LAST_ACTIVATED)]
     public void Execute()
     {
-        if (!SceneObject.IsActive || StateView.State == INACT_STATE)
+        if (!SceneObject.IsActive || _stateView.State == INACT_STATE)
         {
             return;
         }
@@ -80,14 +75,14 @@ public sealed partial class JournalButton : Component
     [EventHandler(HUDEvent.SHOW)]
     [EventHandler(MergeScreenEvent.HIDE)]
     [EventHandler(TutorialEvent.COMPLETED)]
-    private void SetActive() => StateView.State = RequirementChecker.Check(Requirement) ? ACT_STATE : INACT_STATE;
+    private void SetActive() => _stateView.State = RequirementChecker.Check(_requirement) ? ACT_STATE : INACT_STATE;
 
     [EventHandler(GameTutorialEvent.HARD_ACTIVATE_BUTTON)]
     private void OnHardActivateButton(string value)
     {
-        if (value == Anchor.Id)
+        if (value == _anchor.Id)
         {
-            StateView.State = ACT_STATE;
+            _stateView.State = ACT_STATE;
         }
     }
 
@@ -102,7 +97,7 @@ public sealed partial class JournalButton : Component
 
     private async Flow Wave(CancellationToken token)
     {
-        _ = Extras.FadeTo(1, FadeTime);
+        _ = _extras.FadeTo(1, FadeTime);
         if (State != States.journal_open)
         {
             await Play(States.journal_open, token);
@@ -115,7 +110,7 @@ public sealed partial class JournalButton : Component
             _timeout -= Clock.Current.Delta;
         }
 
-        _ = Extras.FadeTo(0, FadeTime);
+        _ = _extras.FadeTo(0, FadeTime);
         await Play(States.journal_close, token);
         Play(States.journal_idle, token).SafeForget();
     }
@@ -123,15 +118,15 @@ public sealed partial class JournalButton : Component
     private Flow Play(States state, CancellationToken token)
     {
         State = state;
-        Book.Play(state.ToString());
-        return Flow.Delay(Book.Current().Length, token);
+        _book.Play(state.ToString());
+        return Flow.Delay(_book.Current().Length, token);
     }
 
     private void ResetAnimation()
     {
         CancelAndDispose(ref _routine);
-        Extras.Alpha = 0;
+        _extras.Alpha = 0;
         State = States.journal_idle;
-        Book.Play(State.ToString());
+        _book.Play(State.ToString());
     }
 }

@@ -11,7 +11,7 @@ public partial class RewardView
 {
     public const string Address = "Assets/GameAssets/UI/RewardView";
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         const float Size = 106 * Sizes.Unit;
         var tray = Ui.New("Reward").Size(Size, Size).Inset();

@@ -10,7 +10,7 @@ public partial class DefaultLoadingScreen
 {
     public const string Address = "Assets/GameAssets/UI/DefaultLoadingScreen";
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var screen = Ui.New("DefaultLoadingScreen").Canvas(SortingLayer.UIOverlay);
         var view = screen.Add<DefaultLoadingScreen>();

@@ -11,7 +11,7 @@ public partial class InitialLoadingScreen
 {
     public const string Address = "Assets/GameAssets/UI/InitialLoadingScreen";
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var screen = Ui.New("InitialLoadingScreen").Canvas(SortingLayer.UIOverlay);
         var view = screen.Add<InitialLoadingScreen>();

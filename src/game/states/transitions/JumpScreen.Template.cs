@@ -10,7 +10,7 @@ public partial class JumpScreen
 {
     public const string Address = "Assets/GameAssets/UI/JumpScreen";
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var screen = Ui.New("JumpScreen").Canvas(SortingLayer.UIOverlay);
         var view = screen.Add<JumpScreen>();

@@ -26,7 +26,7 @@ public sealed class NoConnectionAlertIcon() : AlertIcon(Address)
 {
     public const string Address = "Assets/GameAssets/UI/AlertIcons/NoConnection";
 
-    public static SceneObject Build() => Build("ui/alert_no_connection");
+    private static SceneObject Build() => Build("ui/alert_no_connection");
 }
 
 /// <summary>Anything else.</summary>
@@ -35,7 +35,7 @@ public sealed class ErrorAlertIcon() : AlertIcon(Address)
 {
     public const string Address = "Assets/GameAssets/UI/AlertIcons/Error";
 
-    public static SceneObject Build() => Build("ui/alert_error");
+    private static SceneObject Build() => Build("ui/alert_error");
 }
 
 /// <summary>Nothing was bought.</summary>
@@ -44,5 +44,5 @@ public sealed class PurchaseCancelledAlertIcon() : AlertIcon(Address)
 {
     public const string Address = "Assets/GameAssets/UI/AlertIcons/PurchaseCancelled";
 
-    public static SceneObject Build() => Build("ui/alert_purchase_cancelled");
+    private static SceneObject Build() => Build("ui/alert_purchase_cancelled");
 }

@@ -14,7 +14,7 @@ public partial class AlertPopup
 
     private const string DefaultLabel = "alert.popup.ok";
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var window = Ui.New("AlertPopup");
         var view = window.Add<AlertPopup>();

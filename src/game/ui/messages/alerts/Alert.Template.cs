@@ -12,7 +12,7 @@ public partial class Alert
 {
     public const string Address = "Assets/GameAssets/UI/Notifications/Alert";
 
-    public static SceneObject Build() => Build(fontSize: 52);
+    private static SceneObject Build() => Build(fontSize: 52);
 
     internal static Ui Build(float fontSize)
     {
@@ -32,7 +32,7 @@ public static class BigAlert
 {
     public const string Address = "Assets/GameAssets/UI/Notifications/BigAlert";
 
-    public static SceneObject Build() => Alert.Build(fontSize: 64);
+    private static SceneObject Build() => Alert.Build(fontSize: 64);
 }
 
 [Template(Address)]
@@ -40,5 +40,5 @@ public static class AlertOverlay
 {
     public const string Address = "Assets/GameAssets/UI/Notifications/AlertOverlay";
 
-    public static SceneObject Build() => Alert.Build(fontSize: 52).Canvas(SortingLayer.UIOverlay);
+    private static SceneObject Build() => Alert.Build(fontSize: 52).Canvas(SortingLayer.UIOverlay);
 }

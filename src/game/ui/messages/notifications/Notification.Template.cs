@@ -11,7 +11,7 @@ public partial class Notification
 {
     public const string Address = "Assets/GameAssets/UI/Notifications/Notification";
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var notification = Ui.New("Notification").Fill().Untouchable();
         var paper = notification.Child("Paper").Anchor(0.5f, 0.7f).Image("ui/tooltip")
