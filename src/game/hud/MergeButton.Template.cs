@@ -17,7 +17,7 @@ public sealed partial class MergeButton
     private const float IconSize = 84 * Sizes.Unit;
     private const int StackSize = 3;
 
-    private static readonly Color _faded = new(0.7f, 0.7f, 0.75f);
+    private static readonly Color s_faded = new(0.7f, 0.7f, 0.75f);
 
     /// <summary>Puts the button into the lower right corner, with room above it for the items that land there.</summary>
     public static void AddTo(Ui hud)
@@ -31,7 +31,7 @@ public sealed partial class MergeButton
         view._anchor = button.Add<Anchor>();
         view._anchor.SetId(ANCHOR);
         button.CaptionedButton(Paint.Green, "items/storage", "hud.merge", Diameter, view.OnClick)
-            .When(ACT_STATE, look => look.Tint(Color.White)).Otherwise(look => look.Tint(_faded));
+            .When(ACT_STATE, look => look.Tint(Color.White)).Otherwise(look => look.Tint(s_faded));
         button.Add<MergeItemsAnchor>();
 
         // One more than are shown, for the one that leaves while another comes.

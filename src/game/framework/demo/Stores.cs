@@ -12,7 +12,8 @@ public sealed partial class Stores : Component
     private bool _isClosed;
     private int _things;
 
-    [Inject] private Harbour Harbour { get; set; } = null!;
+    [Inject]
+    private Harbour Harbour { get; set; } = null!;
 
     protected override void OnStart()
     {

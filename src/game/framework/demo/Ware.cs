@@ -13,7 +13,8 @@ public sealed class Ware : Component, IBeginDrag, IDrag, IEndDrag
 
     private Canvas? _lifted;
 
-    [Inject] private Harbour Harbour { get; set; } = null!;
+    [Inject]
+    private Harbour Harbour { get; set; } = null!;
 
     // A canvas of its own lifts it out of the list. Without a PointerTarget, the finger finds what lies below.
     public void OnBeginDrag(PointerEvent pointer)

@@ -19,7 +19,6 @@ public sealed partial class MergeBoardCell : Component
 
     private static readonly MergeCellContentModelFactory ModelFactory = new();
 
-    private CancellationTokenSource? _cancellationTokenSource;
     private IMergeCellContentView? _itemView;
     private StateViewContainer _ground = null!;
     private RectTransform _content = null!;
@@ -51,8 +50,6 @@ public sealed partial class MergeBoardCell : Component
 
     [Inject]
     private BoardCellAnimConfig AnimConfig { get; set; } = null!;
-
-    private CancellationToken CancellationToken => (_cancellationTokenSource ??= new CancellationTokenSource()).Token;
 
     public void Initialize(AxialPosition position)
     {
@@ -120,11 +117,7 @@ public sealed partial class MergeBoardCell : Component
     public T? GetAnimation<T>(MergeItemAnimationState state)
         where T : BaseMergeItemAnim => _itemView?.GetAnimation(state) as T;
 
-    protected override void OnDestroy()
-    {
-        _tweenContent = null;
-        CancelAndDispose(ref _cancellationTokenSource);
-    }
+    protected override void OnDestroy() => _tweenContent = null;
 
     private void ShowContent(bool isShown)
     {
@@ -137,7 +130,7 @@ public sealed partial class MergeBoardCell : Component
 
     private async Flow CreateView(IMergeCellContentModel model)
     {
-        var view = await ViewFactory.CreateView(model, _content, CancellationToken);
+        var view = await ViewFactory.CreateView(model, _content, DestroyToken);
         if (view is not null && Model != model)
         {
             // The cell has got another item meanwhile.

@@ -31,8 +31,8 @@ public sealed class SetupFailureNotice : Component
         notice._title = card.Child("Title").Heading().Get<Label>();
         notice._message = card.Child("Message").Size(980, 190).Body().AlignText(TextAlign.Center).Get<Label>();
         var buttons = card.Child("Buttons").Horizontal(Sizes.Gap);
-        notice._quit = LabelOf(buttons.Child("Quit").GreyButton(default, Application.Current.Quit));
-        notice._retry = LabelOf(buttons.Child("Retry").GreenButton(default, notice.Retry));
+        notice._quit = buttons.Child("Quit").GreyButton(default, Application.Current.Quit).Caption("");
+        notice._retry = buttons.Child("Retry").GreenButton(default, notice.Retry).Caption("");
         card.Hidden();
     }
 
@@ -51,8 +51,6 @@ public sealed class SetupFailureNotice : Component
         _quit.Text = Say("loading.failed.quit", "Quit");
         _card.SetActive(true);
     }
-
-    private static Label LabelOf(Ui button) => button.Element.GetInChildren<Label>(includeInactive: true)!;
 
     // The texts themselves may be what is missing.
     private string Say(string key, string english) =>

@@ -40,7 +40,7 @@ public sealed class MessageCard : Component, EventSystemContainer.IBackButtonLis
             var index = i;
             var button = row.Child($"Button {i}");
             button = i == buttons.Count - 1 ? button.GreenButton(default, Answer) : button.BlueButton(default, Answer);
-            button.Element.GetInChildren<Label>(includeInactive: true)!.Text = buttons[i];
+            button.Caption(buttons[i]);
 
             void Answer() => asked.Answer(index);
         }

@@ -128,14 +128,3 @@ internal sealed class CheatRows(Action<CheatAction> next)
         };
     }
 }
-
-internal static class CaptionExtensions
-{
-    /// <summary>Writes a plain text on a button.</summary>
-    public static Label Caption(this Ui button, string text)
-    {
-        var label = button.Element.GetInChildren<Label>(includeInactive: true)!;
-        label.Text = text;
-        return label;
-    }
-}
