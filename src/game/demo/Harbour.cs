@@ -2,18 +2,24 @@ using System.Numerics;
 using Engine.Audio;
 using Engine.Drawing;
 using Engine.Motion;
+using Game.Expedition.Maps;
+using Game.Location.CameraControl;
 
 namespace Game.Demo;
 
 /// <summary>An island on which things can be put down.</summary>
 public sealed partial class Harbour : Component
 {
+    private Bounds _bounds;
     private TileMap _land = null!;
     private ParticleEmitter _sparkles = null!;
     private AudioSource _sound = null!;
 
     /// <summary>Raised when something was put down.</summary>
     public event Action? Grown;
+
+    [Inject]
+    private CameraController CameraController { get; set; } = null!;
 
     /// <summary>Puts a thing down at a point of the world; false where there is no land.</summary>
     public bool TryPut(string picture, Vector2 place)
@@ -36,15 +42,14 @@ public sealed partial class Harbour : Component
         return true;
     }
 
-    /// <summary>What stands further down on the screen hides what stands behind it.</summary>
-    internal static int DepthOf(Vector3 place) => (int)(place.Y * -50);
+    // A finger pulls the map along, and the wheel zooms.
+    protected override void OnStart() => CameraController.Initialize(Camera.Main!, _bounds, Place.Of(new(13.6f, 8.3f)), size: 10);
 
-    private SpriteRenderer Stand(string picture, Vector2 place)
+    private SceneObject Stand(string picture, Vector2 place)
     {
-        var sprite = new SceneObject(picture).Add(new SpriteRenderer { Picture = PictureStore.Get(picture) });
-        sprite.Transform.SetParent(Transform);
-        sprite.Transform.Position = new Vector3(place, 0);
-        sprite.SortingOrder = DepthOf(sprite.Transform.Position);
-        return sprite;
+        var thing = new SceneObject(picture);
+        Place.Put(thing, SceneObject, place);
+        thing.Add(new SpriteRenderer { Picture = PictureStore.Get(picture), SortingOrder = Place.Order(place) });
+        return thing;
     }
 }

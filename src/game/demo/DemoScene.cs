@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Engine.Drawing;
+using Game.Location.CameraControl;
 
 namespace Game.Demo;
 
@@ -14,15 +15,15 @@ public sealed class DemoScene : SceneTemplate
 
     public override void Build(Scene scene)
     {
-        var camera = scene.Create("Camera").Add(new Camera { Background = Color.Parse("2E9DB4"), Size = 10 });
-        camera.Transform.Position = new(4.2f, -9, 0);
-        camera.SceneObject.Add<MapHand>();
-
+        scene.Create("Camera").Add(new Camera { Background = Color.Parse("2E9DB4") });
         scene.Add(Harbour.Build());
         scene.Add(Stores.Build());
     }
 
     // From here, [Inject] properties of this class are filled with the one harbour that stands in the scene.
-    public override void Install(Container container, Scene scene) =>
+    public override void Install(Container container, Scene scene)
+    {
+        container.Add<CameraController>();
         container.AddInstance(scene.Find<Harbour>(includeInactive: true)!);
+    }
 }

@@ -7,8 +7,8 @@ using Game.Demo;
 /// <summary>The demonstration scene in the hands of a player. Its pictures lie beside the tests.</summary>
 public sealed class DemoTests
 {
-    private static readonly Vector2 s_path = new(0, -10.2f);
-    private static readonly Vector2 s_sea = new(-2, -1);
+    private static readonly Vector2 s_path = new(2.6f, 12.8f);
+    private static readonly Vector2 s_sea = new(0.6f, 22);
 
     private static Camera Camera => Camera.Main!;
 
