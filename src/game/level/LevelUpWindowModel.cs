@@ -3,7 +3,6 @@ using Core.UI.Components.Window;
 using Game.Items;
 using Game.Profile.Analytics;
 using Game.Profile.Events;
-using ItemConfig = Game.Items.ItemConfig;
 using PendingRewards = Core.RewardManager.RewardManager;
 using RewardItem = RewardManager.RewardItem;
 
@@ -19,7 +18,7 @@ public sealed class LevelUpWindowModel() : WindowModel(LevelUpWindow.Address)
     private LevelBalanceConfig LevelBalanceConfig { get; set; } = null!;
 
     [Inject]
-    private ItemConfig ItemConfig { get; set; } = null!;
+    private PlayerItems ItemConfig { get; set; } = null!;
 
     [Inject]
     private RechargeManager RechargeManager { get; set; } = null!;

@@ -2,7 +2,6 @@ using Core.Items;
 using Core.PlayerProfile;
 using Game.Profile.Events;
 using Game.UI.Queue;
-using ItemConfig = Game.Items.ItemConfig;
 
 namespace Game.Profile;
 
@@ -25,7 +24,7 @@ public sealed class PlayerController
     private LevelBalanceConfig LevelBalanceConfig { get; set; } = null!;
 
     [Inject]
-    private ItemConfig ItemConfig { get; set; } = null!;
+    private PlayerItems ItemConfig { get; set; } = null!;
 
     [Inject]
     private Container Container { get; set; } = null!;

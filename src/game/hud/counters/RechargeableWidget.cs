@@ -4,7 +4,6 @@ using Core.Items.Unverified;
 using Core.UI.StateView;
 using Engine.Ui;
 using Game.Look;
-using PlayerItems = Game.Items.ItemConfig;
 using Timer = Core.UI.Components.Timer;
 
 namespace Game.UI;

@@ -1,7 +1,6 @@
 using Core.Items;
 using Core.UI.Components.Widget;
 using Engine.Ui;
-using PlayerItems = Game.Items.ItemConfig;
 
 namespace Game.UI;
 

@@ -5,7 +5,6 @@ using Engine.Text;
 using Engine.Ui;
 using Game.FlyItems;
 using Game.Look;
-using PlayerItems = Game.Items.ItemConfig;
 
 namespace Game.UI;
 

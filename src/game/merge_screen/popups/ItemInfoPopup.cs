@@ -6,7 +6,6 @@ using Game.Merge.Configs;
 using Game.Merge.Events;
 using Game.Merge.MergeHints;
 using Game.Search;
-using PlayerItems = Game.Items.ItemConfig;
 
 namespace Game.Merge.UI;
 

@@ -7,7 +7,6 @@ using Game.Merge.Events;
 using Game.Merge.Extensions;
 using Game.Search;
 using Game.UI;
-using PlayerItems = Game.Items.ItemConfig;
 
 namespace Game.Merge.UI;
 
