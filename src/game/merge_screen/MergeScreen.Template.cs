@@ -17,7 +17,8 @@ public sealed partial class MergeScreen
         var background = ui.Child("Background").Backdrop();
 
         // Everything is placed on a page as the design draws it, 1600 by 900. What lies right of the board can move closer.
-        var page = ui.Child("Page").Size(1600 * Sizes.Unit, 900 * Sizes.Unit);
+        var front = ui.Child("Front").Fill().Alpha(1);
+        var page = front.Child("Page").Size(1600 * Sizes.Unit, 900 * Sizes.Unit);
         page.Element.Add(new ShrinkToFit { MinimumWidth = 1386 * Sizes.Unit });
         Put(page, "Frame", 350, 81, 874, 696).Image("ui/board_frame");
         var board = Put(page, "Board", 382, 112, 810, 630);
@@ -31,6 +32,7 @@ public sealed partial class MergeScreen
         var screen = new MergeScreen
         {
             Background = background.Get<Image>(),
+            Front = front.Get<CanvasGroup>(),
             Grid = grid,
             SelectedMark = mark,
             CellGlow = glow.Element.Add(new MergeBoardCellGlow { CanvasGroup = glow.Get<CanvasGroup>() }),
@@ -38,14 +40,14 @@ public sealed partial class MergeScreen
             ScissorsView = BoosterScissorsView.Build(Cell(board, "Scissors")),
             InventoryGlow = BuildInventoryGlow(Cell(board, "Inventory glow")),
             TapHint = BuildTapHint(Cell(board, "Tap hint")),
-            DragItem = MergeDragItem.Build(ui.Child("Dragged item")),
+            DragItem = MergeDragItem.Build(front.Child("Dragged item")),
             QuestsList = MergeQuestWidget.BuildList(Put(page, "Quests", 24, 112, 302, 650)),
             HintsManager = FloatHintsManager.Build(Put(page, "Hints", 382, 112, 810, 630).Untouchable()),
             PoolStorageContainer = ui.Child("Waiting items").Hidden().Element.Transform,
             UILock = ui.Child("Lock").Fill().HitArea().Hidden(),
         };
 
-        BuildCounters(ui, page, screen);
+        BuildCounters(front, page, screen);
         var home = PutRight(page, "Home", 34, 766, 104, 108);
         home.RoundButton(Paint.Gold, "ui/icon_map", screen.CloseScreen, 104 * Sizes.Unit).Add<MergeBackButton>();
         return ui.Element.Add(screen).SceneObject;

@@ -25,6 +25,7 @@ public sealed partial class ItemInfoTooltip
         if (item.HasComponent<InventoryItemComponent>())
         {
             InfoButton.SetActive(false);
+            PlaceTitle(standsAlone: true);
             return;
         }
 
@@ -80,6 +81,7 @@ public sealed partial class ItemInfoTooltip
         _components.Clear();
         Icon.Item = null;
         SetTitle(null);
+        PlaceTitle(standsAlone: false);
         StorageCounterView.Clear();
         RestrictedCellView.SceneObject.SetActive(false);
     }
