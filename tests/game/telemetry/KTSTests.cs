@@ -49,6 +49,19 @@ public sealed class KTSTests : PlayFixture
             Pairs(_sent[1]).Skip(4));
     }
 
+    [Fact]
+    public void Another_player_gets_records_of_their_own()
+    {
+        Start();
+
+        Container.Get<KTSImpl>().Reinit("other", "seed");
+        Seconds(3);
+
+        Assert.Contains("profile_seed=seed", _sent[^1]);
+        Assert.Contains("kts_s_id=2", _sent[^1]);
+        Assert.Contains("eventType=updateUserInfo", _sent[^1]);
+    }
+
     [Theory]
     [InlineData("my\nphone\r\n#is#event=win", "myphoneevent=win")]
     [InlineData("#i#os#s#x#o#is#s#", "x")]
@@ -117,6 +130,30 @@ public sealed class KTSTests : PlayFixture
         Assert.Equal([1, 2000, 2000, 2000, 2000], Enumerable.Range(0, 5).Select(i => File(i).Length));
         Assert.EndsWith("n=2000", Queue.First());
         Assert.EndsWith("n=10000", Queue.Last());
+    }
+
+    [Fact]
+    public void Files_that_could_move_on_only_in_part_lose_nothing()
+    {
+        _address = "";
+        Start();
+        Log(1, 9999);
+        Quit();
+        var steps = 0;
+        SafeFile.BeforeStep = () =>
+        {
+            if (++steps == 8)
+            {
+                throw new IOException("The disk refuses.");
+            }
+        };
+        Log(10000);
+        Dispatcher.Dispatch(new SignalEvent(ApplicationEventSignal.PAUSE));
+        Assert.Empty(File(2));
+
+        SafeFile.BeforeStep = null;
+        Quit();
+        Assert.Equal([1, 2000, 2000, 2000, 2000], Enumerable.Range(0, 5).Select(i => File(i).Length));
     }
 
     [Fact]
