@@ -19,9 +19,9 @@ public sealed class MetaEnergyInfoPopup : Window<MetaEnergyInfoPopupModel>
     {
         var window = Ui.New("MetaEnergyInfoPopup");
         window.Add<MetaEnergyInfoPopup>();
-        var page = window.Window("item.meta_energy", width: 620 * Sizes.Unit, height: 440 * Sizes.Unit).Vertical(Sizes.Gap);
+        var page = window.Window("item.meta_energy", width: 620 * Sizes.Unit, height: 390 * Sizes.Unit).Vertical(Sizes.Gap);
         page.Child("Icon").Size(150 * Sizes.Unit, 150 * Sizes.Unit).Icon("items/lantern_oil");
-        page.Child("Text").Size(480 * Sizes.Unit, 130 * Sizes.Unit).Body("meta_energy.text").AlignText(TextAlign.Center);
+        page.Child("Text").Size(480 * Sizes.Unit, 84 * Sizes.Unit).Body("meta_energy.text").AlignText(TextAlign.Center);
         return window;
     }
 }

@@ -86,6 +86,7 @@ public sealed partial class MergeScreen
 
     protected override async Flow ShowCompletion()
     {
+        Appear();
         Diagnostic.SetTag(CrashTag, "opened");
         MergeContext.IsBoardOpen = true;
         EventSystemContainer.Instance?.RegisterBackButtonListener(this);
@@ -102,7 +103,7 @@ public sealed partial class MergeScreen
         EventSystemContainer.Instance?.UnregisterBackButtonListener(this);
         Manager.InterruptDragItem();
         HintManager.TrackUserActionForAnalytics(MergeHintType.HomeButton);
-        return Flow.Completed;
+        return Leave();
     }
 
     protected override Flow HideCompletion()
@@ -114,6 +115,7 @@ public sealed partial class MergeScreen
         MergeContext.IsBoardOpen = false;
         Dispatcher.Dispatch(new MergeScreenEvent(MergeScreenEvent.HIDE, this));
         Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
+        FadeSea();
         return Flow.Completed;
     }
 

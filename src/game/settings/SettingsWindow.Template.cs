@@ -20,7 +20,7 @@ public partial class SettingsWindow
     {
         var window = Ui.New("SettingsWindow");
         var view = window.Add<SettingsWindow>();
-        var page = window.Window("settings.title", width: 660 * Sizes.Unit, height: 570 * Sizes.Unit).Vertical(Sizes.SmallGap);
+        var page = window.Window("settings.title", width: 660 * Sizes.Unit, height: 548 * Sizes.Unit).Vertical(Sizes.SmallGap);
 
         view._musicContainer = Row(page, "Music", "settings.music")
             .Child("Switch").Switch(view.OnMusicToggle).Get<StateViewContainer>();

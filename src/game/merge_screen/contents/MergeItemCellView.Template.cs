@@ -1,5 +1,6 @@
 using Core.UI.Components;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Ui;
 using Game.Location.Actions;
 using Game.Look;
@@ -20,9 +21,13 @@ public sealed partial class MergeItemCellView
         var item = place.CellBody();
         var icon = item.CellItem().Alpha(1);
         var group = icon.Get<CanvasGroup>();
-        var net = Cover(place.Child("Net").Fill().Icon("items/net"), rise: 0);
-        var hole = Cover(place.Child("Hole").Fill().Icon("ui/cell_hole"), rise: 0);
-        var fog = Cover(place.Child("Fog").Fill(-8 * Sizes.Unit, -7 * Sizes.Unit, -8 * Sizes.Unit, -9 * Sizes.Unit).Icon("items/fog"), rise: 20 * Sizes.Unit);
+        var net = Cover(place.Child("Net").Fill(), "items/net");
+        var hole = Cover(place.Child("Hole").Fill(), "ui/cell_hole");
+        var fog = Cover(
+            place.Child("Fog").Fill(-8 * Sizes.Unit, -7 * Sizes.Unit, -8 * Sizes.Unit, -9 * Sizes.Unit),
+            "items/fog",
+            leaving: "items/fog_lit",
+            rise: 20 * Sizes.Unit);
         var view = place.Add<MergeItemCellView>();
         view._icon = icon.Get<ItemView>();
         view._covers = [net, hole, fog];
@@ -53,6 +58,12 @@ public sealed partial class MergeItemCellView
 
     private static InvokeEngineEvent Call(System.Action action) => new() { Event = action };
 
-    private static CellCover Cover(Ui place, float rise) =>
-        place.Alpha(1).Hidden().Element.Add(new CellCover { Group = place.Get<CanvasGroup>(), Rise = rise });
+    private static CellCover Cover(Ui place, string picture, string? leaving = null, float rise = 0) =>
+        place.Icon(picture).Alpha(1).Hidden().Element.Add(new CellCover
+        {
+            Group = place.Get<CanvasGroup>(),
+            Picture = PictureStore.Get(picture),
+            LeavingPicture = PictureStore.Get(leaving ?? picture),
+            Rise = rise,
+        });
 }

@@ -13,7 +13,7 @@ public sealed partial class MergeFactoryInfo
         var panel = InfoPanels.New("Factory").States(Recipe, Progress, ProgressFree, Finished, Undefined);
         var recipe = panel.PictureLine().ShownIn(Recipe);
         var ingredients = recipe.Child("Ingredients").Horizontal(2 * Sizes.Unit);
-        recipe.Sign("ui/icon_arrow");
+        recipe.Arrow();
         var result = recipe.SmallItem("Result");
 
         var progress = panel.PictureLine().ShownIn(Progress, ProgressFree);

@@ -42,5 +42,5 @@ public sealed class MergeFactoryInfoPopup : Window<MergeFactoryInfoPopupModel>
     }
 
     private static void AddArrow(Ui steps) => steps.Child("Next").Size(Arrow, Height)
-        .Child("Arrow").Anchor(0.5f, 1).At(0, -Tray / 2).Size(Arrow, Arrow).Icon("ui/icon_arrow");
+        .Child("Arrow").Anchor(0.5f, 1).At(0, -Tray / 2).Size(Arrow, Arrow).OnwardArrow();
 }

@@ -25,6 +25,7 @@ public sealed partial class ItemInfoTooltip
         if (item.HasComponent<InventoryItemComponent>())
         {
             _infoButton.SetActive(false);
+            PlaceTitle(standsAlone: true);
             return;
         }
 
@@ -80,6 +81,7 @@ public sealed partial class ItemInfoTooltip
         _components.Clear();
         _icon.Item = null;
         SetTitle(null);
+        PlaceTitle(standsAlone: false);
         _storageCounterView.Clear();
         _restrictedCellView.SceneObject.SetActive(false);
     }

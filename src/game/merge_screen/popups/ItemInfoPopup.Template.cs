@@ -53,7 +53,7 @@ public sealed partial class ItemInfoPopup
     private void FitStages(int count)
     {
         var rows = (count + Columns - 1) / Columns;
-        var search = _searchButton is null ? 0 : Sizes.ButtonHeight;
+        var search = _searchButton is null ? 0 : Sizes.ButtonHeight + Sizes.SmallGap;
         Container.Root!.SetSize(new Vector2(Width, Height + (rows * (MergeChainItemView.SIZE + Sizes.Gap)) + search));
     }
 
@@ -70,7 +70,7 @@ public sealed partial class ItemInfoPopup
 
     private static StateViewContainer BuildSearch(Ui page, Action onClick)
     {
-        var search = page.Child("Search").Anchor(0.5f, 0).Pivot(0.5f, 0)
+        var search = page.Child("Search").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, Sizes.SmallGap)
             .Size(Sizes.ButtonWidth, Sizes.ButtonHeight).States(Normal, Disabled);
         search.Child("Can").BlueButton("ui.merge.item.search", onClick).ShownIn(Normal);
         search.Child("Can't").GreyButton("ui.merge.item.search").ShownIn(Disabled);

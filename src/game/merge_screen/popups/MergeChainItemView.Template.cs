@@ -1,4 +1,5 @@
 using Core.UI.Components;
+using Core.UI.Components.RTL;
 using Core.UI.StateView;
 using Engine.Assets;
 using Engine.Text;
@@ -26,9 +27,10 @@ public sealed partial class MergeChainItemView
         var item = tray.ItemTray(SIZE);
         tray.When([Selected, Selected + Next], look => look.Image("ui/cell_highlight")).Otherwise(look => look.Inset());
         entry.Child("Unknown").Fill().Text("?", Sizes.Title, Inks.SoftInk).ShownIn(Unknown, Unknown + Next);
-        entry.Child("Arrow").Anchor(1, 0.5f).At(GAP / 2, 0).Size(GAP * 0.8f, GAP * 0.8f).Icon("ui/icon_arrow")
+        entry.Child("Arrow").Anchor(1, 0.5f).At(GAP / 2, 0).Size(GAP * 0.8f, GAP * 0.8f).OnwardArrow()
             .ShownIn(Selected + Next, Unlocked + Next, Unknown + Next);
         var level = entry.Child("Level").Anchor(0.84f, 0.14f).Size(SIZE * 0.34f, SIZE * 0.3f).Count();
+        entry.Add<RTLPage>();
         var view = entry.Add<MergeChainItemView>();
         view._states = entry.Get<StateViewContainer>();
         view._itemView = item.Get<ItemView>();

@@ -22,9 +22,9 @@ public partial class InitialLoadingScreen
         sign.Child("Lamp").At(0, 150).Size(560, 560).Icon("items/lanterns_8");
         sign.Child("Name").At(0, -250).Size(1400, 220).Text("Lantern Isles", 190, Inks.White, new Rim(Inks.TitleRim));
 
-        var foot = screen.Child("Foot").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, 90).Size(1300, 300).Vertical(Sizes.Gap);
+        var foot = screen.Child("Foot").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, 130).Size(1500, 300).Vertical(Sizes.Gap);
         view._bar = foot.Child("Progress").ProgressBar(width: 820, height: 68).Get<ProgressBar>();
-        view._hintText = foot.Child("Hint").Size(1300, 110).Number(Sizes.CardTitle).Get<Label>();
+        view._hintText = foot.Child("Hint").Size(1500, 130).Number(Sizes.Heading).Get<Label>();
         view._hintText.Wraps = true;
         view._hintKeys = ["loading.hint.merge", "loading.hint.net", "loading.hint.energy", "loading.hint.fog", "loading.hint.orders"];
 

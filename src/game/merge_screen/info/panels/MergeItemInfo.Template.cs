@@ -13,9 +13,9 @@ public sealed partial class MergeItemInfo
         panel.Sentence("ui.merge.item.info.maxed_bonus").ShownIn(MaxedOutBonus);
         var recipe = panel.PictureLine().ShownIn(MergeRecipe);
         var first = recipe.SmallItem("First");
-        recipe.Sign("ui/icon_plus");
+        recipe.Plus();
         var second = recipe.SmallItem("Second");
-        recipe.Sign("ui/icon_arrow");
+        recipe.Arrow();
         var result = recipe.SmallItem("Result");
         var info = panel.Add<MergeItemInfo>();
         info._sourceItem1 = first.Get<ItemView>();
