@@ -2,7 +2,8 @@ using Core.Localization;
 using Driver;
 using Game;
 
-// Plays the game without a window and saves a picture of each screen, in the sizes and languages that differ most.
+// Plays the game without a window and saves a picture of each screen, in the sizes and languages that differ most, and
+// a strip of pictures of each motion.
 var folder = Path.GetFullPath(args.FirstOrDefault() ?? "pictures");
 var wanted = args.ElementAtOrDefault(1) ?? "";
 (int Width, int Height, Locale Locale)[] editions =
@@ -20,7 +21,7 @@ foreach (var (width, height, locale) in editions)
     foreach (var (name, show) in Screens.All)
     {
         show(game);
-        if (name.Contains(wanted, StringComparison.OrdinalIgnoreCase))
+        if (IsWanted(name))
         {
             game.SavePicture(Path.Combine(folder, $"{name}_{width}x{height}_{locale}.png"));
         }
@@ -33,4 +34,18 @@ foreach (var (width, height, locale) in editions)
     }
 }
 
+using (var game = new HeadlessHost(() => GameProgram.Start()))
+{
+    foreach (var (name, part, pictures, start) in Motions.All)
+    {
+        start(game);
+        if (IsWanted(name))
+        {
+            Strip.Save(game, Path.Combine(folder, name + ".png"), part, pictures);
+        }
+    }
+}
+
 Console.WriteLine($"The pictures lie in {folder}");
+
+bool IsWanted(string name) => name.Contains(wanted, StringComparison.OrdinalIgnoreCase);

@@ -125,6 +125,6 @@ internal static class Screens
     private static void TapCell(HeadlessHost game, int x, int y) =>
         game.Tap(game.PointOf(Board.Grid.GetCell(x, y)!.SceneObject));
 
-    private static T Get<T>()
+    public static T Get<T>()
         where T : class => ContainerContext.Instance.Container!.Get<T>();
 }

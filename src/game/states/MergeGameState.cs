@@ -15,11 +15,7 @@ public abstract partial class MergeGameState<TContext, THUD> : GameState<TContex
     [
         "Assets/GameAssets/Common/Configs/AudioConfig",
         "Assets/GameAssets/Expeditions/Shared/Configs/G_000SH_AudioConfig",
-        Music,
     ];
-
-    /// <summary>The address of the audio config with the place's own music.</summary>
-    protected abstract string Music { get; }
 
     protected abstract string LocationID { get; }
 

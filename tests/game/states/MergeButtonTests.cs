@@ -29,8 +29,8 @@ public sealed class MergeButtonTests : LocationFixture
         using var game = Play();
         Give(game, "Driftwood2", 1);
         var before = Shown().Single().Amount!.Text;
-        Give(game, "Driftwood2", 2);
-        Assert.Equal(int.Parse(before) + 2, int.Parse(Shown().Single().Amount!.Text));
+        Give(game, "Driftwood2", 5);
+        Assert.Equal(int.Parse(before) + 5, int.Parse(Shown().Single().Amount!.Text));
     }
 
     [Fact]

@@ -14,6 +14,9 @@ public readonly struct EffectTarget : IEquatable<EffectTarget>
 
     public EffectTarget(Vector3 position) => _position = position;
 
+    /// <summary>An effect over the canvas is seen while the map isn't drawn, and one over the map goes with it.</summary>
+    public Layer Layer => Transform?.SceneObject.Layer ?? Layer.Default;
+
     private Transform? Transform => _transform is { IsDestroyed: false } ? _transform : null;
 
     public static implicit operator EffectTarget(Transform? transform) => new(transform);

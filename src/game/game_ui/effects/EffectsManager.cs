@@ -20,9 +20,10 @@ public sealed class EffectsManager : IGameStateContainer, IEffectInstantiator
         _pool = new Pool();
     }
 
-    /// <summary>Takes all views away; the effects themselves can be played again in the next state.</summary>
+    /// <summary>Ends all effects; they can be played again in the next state.</summary>
     public void Clear()
     {
+        KillAll();
         _pool?.Destroy();
         _parent?.Destroy();
         _pool = null;

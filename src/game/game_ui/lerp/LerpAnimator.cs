@@ -12,8 +12,6 @@ public partial class LerpAnimator : IDisposable
     /// <summary>Whether a new motion first brings the running one to its end.</summary>
     public bool StopPrevious { get; set; } = true;
 
-    public void SetAnimation(LerpAnimation? animation) => Animation = animation;
-
     /// <summary>
     /// Flies as asked. A cancelled token stops the object where it is, and the flow then ends normally; cancelled from
     /// the start, nothing moves and the flow is cancelled.

@@ -56,7 +56,7 @@ public sealed partial class MergeBoardCell
     /// <summary>Lets a new item show that it has been made.</summary>
     public void BounceAppear()
     {
-        Effects.Play(EffectKey.Merge, Transform.Position);
+        Effects.Play(EffectKey.Merge, Transform);
         _tweenContent?.Kill(complete: true);
         _tweenContent = Squash(AnimConfig.BounceAppear).OnComplete(() => Content.LocalScale = Vector3.One);
     }

@@ -7,7 +7,8 @@ namespace Game.Core;
 /// <summary>The player is on an expedition.</summary>
 public sealed class CoreState(CoreModel model) : MergeGameState<CoreStateContext, CoreHUD>
 {
-    protected override string Music => "Assets/GameAssets/Core/Configs/AudioConfig";
+    protected override IReadOnlyList<string> AudioConfigs =>
+        model.Config.Audio is { } audio ? [.. base.AudioConfigs, audio.Guid] : base.AudioConfigs;
 
     protected override string LocationID => model.ID;
 

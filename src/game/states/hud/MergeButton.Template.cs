@@ -37,6 +37,7 @@ public sealed partial class MergeButton
         corner.Element.Add(new MergeItemFlyReaction
         {
             Animator = new Ui(button.Element.Transform.Find("Icon")!.SceneObject).Hops(),
+            ReactSfx = LandingBuilder.Sound,
             ItemsViews = icons,
             MaxItems = StackSize,
             InitPosition = (Diameter + IconSize) * 0.52f,

@@ -35,12 +35,12 @@ public sealed class MergeItemFlyReaction : ExpeditionItemsFlyReaction
             return;
         }
 
-        // The number grows with each landing, from what the player had before.
-        var count = ItemManager.Get<ConsumablePack>(given.Reference).Amount - given.Amount;
-        foreach (var flight in flights)
+        // The number grows with each landing, from what the player had before to what they have now.
+        var before = ItemManager.Get<ConsumablePack>(given.Reference).Amount - given.Amount;
+        for (var i = 0; i < flights.Count; i++)
         {
-            count += given.Amount / flights.Count;
-            ShowWhenLanded(flight, new ConsumablePack(given.Reference, count)).SafeForget();
+            var landed = given.Amount * (i + 1) / flights.Count;
+            ShowWhenLanded(flights[i], new ConsumablePack(given.Reference, before + landed)).SafeForget();
         }
     }
 

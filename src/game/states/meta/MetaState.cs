@@ -8,7 +8,8 @@ public sealed class MetaState : MergeGameState<MetaStateContext, MetaHUD>
 {
     public const string HOME = "M_001ML";
 
-    protected override string Music => "Assets/GameAssets/Meta/Configs/AudioConfig";
+    protected override IReadOnlyList<string> AudioConfigs =>
+        [.. base.AudioConfigs, "Assets/GameAssets/Meta/Configs/AudioConfig"];
 
     protected override string LocationID => HOME;
 

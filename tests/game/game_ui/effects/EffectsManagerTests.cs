@@ -72,6 +72,17 @@ public sealed class EffectsManagerTests : GameFixture
         Assert.Equal([new Vector3(9, 9, 0)], Views.Select(view => view.Position));
     }
 
+    // The map isn't drawn while a screen covers it.
+    [Fact]
+    public void An_effect_is_seen_with_what_it_plays_at()
+    {
+        var button = SceneObject.ForCanvas("Button");
+        LoadedScenes.Current.Active.Add(button);
+        _effects.Play(EffectKey.MergeHighlight, button.Transform);
+        _effects.Play(EffectKey.MergeHighlight, _thing);
+        Assert.Equal([Layer.UI, Layer.Default], Views.Select(view => view.SceneObject.Layer));
+    }
+
     [Fact]
     public void A_trail_stays_for_a_while_where_its_object_was()
     {

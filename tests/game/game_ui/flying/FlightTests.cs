@@ -23,7 +23,8 @@ public sealed class FlightTests : FlightFixture
         animator.State("Last").On(FlyReactionBase.COMPLETE).Notify(new Ear(told));
         animator.State("Landed").On(FlyReactionBase.REACT).Notify(new Ear(told));
         counter.Add(new ItemAnchor { ItemReference = Coin });
-        counter.Add(new FlyReaction { Animator = animator, ItemReferences = [Coin] });
+        counter.Add(new FlyReaction { Animator = animator, ReactSfx = LandingBuilder.Sound, ItemReferences = [Coin] });
+        Container.AddInstance(new RecordingAudio(told));
         Container.InjectTree(counter);
 
         var context = new AnchorContext().AddAnchor(Coin, Coin.Guid);
@@ -32,7 +33,8 @@ public sealed class FlightTests : FlightFixture
         Assert.Equal(3, Projectiles(Pool.Transform));
 
         Seconds(2);
-        Assert.Equal(["Landed", "Landed", "Last"], told);
+        var sound = $"PlaySound {LandingBuilder.Sound}";
+        Assert.Equal([sound, "Landed", sound, "Landed", sound, "Last"], told);
         Assert.Equal(0, Projectiles(Pool.Transform));
         Assert.True(context.GetAnimationSource(Coin).IsCompleted);
     }

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Flows;
 using Engine.Scenes;
 using Engine.Ui;
@@ -38,6 +39,20 @@ public sealed class LayoutHelperTests : ViewFixture
 
         parent.Size(200, 200);
         Assert.Equal((1, 2), (fits.Transform.LocalScale.X, covers.Transform.LocalScale.X));
+    }
+
+    [Fact]
+    public void An_element_can_grow_with_the_map_when_the_camera_comes_nearer()
+    {
+        var camera = LoadedScenes.Current.Active.Create("Camera").Add<Camera>();
+        var sign = new Ui(Pool.SceneObject).Child("Sign").Element;
+        sign.Add(new ScaleKeeper { TargetScale = 0.01f });
+        Frames(1);
+        var (size, far) = (sign.Transform.Scale.X, sign.Transform.LocalScale.X);
+
+        camera.Size /= 2;
+        Frames(1);
+        Assert.Equal((size, far * 2), (sign.Transform.Scale.X, sign.Transform.LocalScale.X));
     }
 
     [Fact]

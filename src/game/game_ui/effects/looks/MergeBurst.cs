@@ -12,20 +12,20 @@ internal static class MergeBurst
         duration: 0.65f,
         new ParticleEmitter
         {
-            Picture = PictureStore.Get("effects/glow"),
+            Picture = PictureStore.Get("effects/ring"),
             Burst = 1,
-            Life = 0.24f,
+            Life = 0.3f,
             Speed = 0,
-            Size = 290,
-            SizeOverLife = [0.55f, 1, 1.08f],
-            ColorOverLife = [Color.White.WithAlpha(0.85f), Color.White.WithAlpha(0.45f), Color.White.WithAlpha(0)],
+            Size = 300,
+            SizeOverLife = [0.4f, 0.8f, 0.95f, 1],
+            ColorOverLife = [Color.White, Color.White.WithAlpha(0.7f), Color.White.WithAlpha(0)],
         },
         new ParticleEmitter
         {
             Picture = PictureStore.Get("effects/sparkle"),
             Burst = 4,
             Life = new Between(0.46f, 0.6f),
-            Radius = 34,
+            Radius = 56,
             Speed = new Between(270, 340),
             Gravity = 260,
             Spin = new Between(-120, 120),

@@ -27,6 +27,7 @@ public sealed class EffectView : Component
     /// <summary>Ends when there is no more to see, or with the token.</summary>
     public Flow Play(EffectTarget target, CancellationToken token)
     {
+        SetLayer(Transform, target.Layer);
         SetTarget(target);
         Particles?.Play();
         return Duration > 0 ? Flow.Delay(Duration, token) : new FlowSource().Flow.AttachToken(token);
@@ -36,4 +37,13 @@ public sealed class EffectView : Component
 
     /// <summary>Throws no more particles; those that fly live on.</summary>
     public void Stop() => Particles?.Stop();
+
+    private static void SetLayer(Transform part, Layer layer)
+    {
+        part.SceneObject.Layer = layer;
+        foreach (var child in part.Children)
+        {
+            SetLayer(child, layer);
+        }
+    }
 }

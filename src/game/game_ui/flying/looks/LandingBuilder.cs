@@ -1,4 +1,6 @@
+using Core.Audio;
 using Core.Items;
+using Engine.Assets;
 using Engine.Motion;
 using Engine.Ui;
 
@@ -7,12 +9,15 @@ namespace Game.FlyItems;
 /// <summary>Landing places for the templates of counters.</summary>
 public static class LandingBuilder
 {
+    /// <summary>Heard when a projectile lands.</summary>
+    public static AudioReference Sound => new(AssetStore.Current.Catalogue.Find("Common/Audio/RewardLanding")!.Guid);
+
     /// <summary>Lets an item's projectiles land on the element, which hops with each, and higher with the last.</summary>
     public static Ui LandingPlace(this Ui ui, ItemReference item)
     {
         var animator = ui.Hops();
         ui.Element.Add(new ItemAnchor { ItemReference = item });
-        ui.Element.Add(new FlyReaction { Animator = animator, ItemReferences = [item] });
+        ui.Element.Add(new FlyReaction { Animator = animator, ReactSfx = Sound, ItemReferences = [item] });
         return ui;
     }
 
