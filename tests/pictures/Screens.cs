@@ -84,7 +84,7 @@ internal static class Screens
         }),
         ("merge_item", game =>
         {
-            TapCell(game, 2, 1);
+            BoardScreens.TapCell(game, 2, 1);
             game.Tap("Info/Info");
             game.Seconds(0.5);
         }),
@@ -92,8 +92,8 @@ internal static class Screens
         {
             game.Tap("Body/Close");
             game.Seconds(0.5);
-            TapCell(game, 0, 6);
-            TapCell(game, 0, 6);
+            BoardScreens.TapCell(game, 0, 6);
+            BoardScreens.TapCell(game, 0, 6);
             game.Seconds(0.5);
         }),
         ("journal", game =>
@@ -113,17 +113,16 @@ internal static class Screens
             game.Until(() => LoadedScenes.Current.Find<MetaHUD>() is not null);
             game.Seconds(2);
         }),
+        ..BoardScreens.All,
         ("lantern_oil", game =>
         {
+            game.Seconds(1);
+            game.Tap("Home");
+            game.Seconds(1);
             game.Tap("MetaEnergy");
             game.Seconds(1);
         }),
     ];
-
-    private static MergeScreen Board => LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!;
-
-    private static void TapCell(HeadlessHost game, int x, int y) =>
-        game.Tap(game.PointOf(Board.Grid.GetCell(x, y)!.SceneObject));
 
     public static T Get<T>()
         where T : class => ContainerContext.Instance.Container!.Get<T>();

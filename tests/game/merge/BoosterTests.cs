@@ -18,7 +18,16 @@ public sealed class BoosterTests : HomeBoardFixture
         Assert.Equal([Item("a2"), Item("a2"), Item("a7")], Record.Board.Values.OrderBy(item => item.Reference == Item("a7")).Select(item => item.Reference));
         Host.Seconds(1.5);
         Assert.Equal(["a2 a2 a7"], Look());
-        Assert.Equal("ItemEvent.CHANGE 0 -> 2", Heard.Events[^1]);
+        Assert.Equal(
+            [
+                "MergeItemEvent.SELECTED",
+                "BoosterItemEvent.USED",
+                "MergeItemEvent.SLICED",
+                "ItemEvent.CHANGE 0 -> 0",
+                "ItemEvent.CHANGE 1 -> 0",
+                "ItemEvent.CHANGE 0 -> 2",
+            ],
+            Heard.Events[^6..]);
         Assert.Equal(Item("a2"), Manager.SelectedCell!.Item!.Reference);
         Tap(0, 0);
     }
@@ -71,6 +80,18 @@ public sealed class BoosterTests : HomeBoardFixture
         Assert.Equal(100, Amount(Coin));
         Tap(0, 0);
         Assert.Equal((125, null), (Amount(Coin), At(0, 0)));
+        Assert.Equal(["MergeItemEvent.SELECTED", "MergeItemEvent.DESELECTED", "MergeEvent.BONUS_ITEM_CONSUMED"], Heard.Events[^3..]);
+    }
+
+    [Fact]
+    public void What_comes_to_the_place_of_a_used_item_is_only_selected_by_the_first_tap()
+    {
+        Board("", "", "", ". . . . d1");
+        Tap(4, 3, times: 2);
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Get<LootboxGlobalConfig>().Settings[0].ItemReference, 1), TransactionSource.ADMIN));
+        Manager.TryAddLootbox();
+        Tap(4, 3);
+        Assert.Single(Record.Board);
     }
 
     [Fact]

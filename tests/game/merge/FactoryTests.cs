@@ -30,6 +30,27 @@ public sealed class FactoryTests : HomeBoardFixture
     }
 
     [Fact]
+    public void Everyone_hears_how_the_work_goes()
+    {
+        Fill();
+        Tap(0, 3);
+        Host.Seconds(61);
+        Tap(0, 3);
+        Assert.Equal(
+            [
+                "MergeFactoryEvent.INGREDIENT_ADDED",
+                "MergeFactoryEvent.INGREDIENT_ADDED",
+                "MergeFactoryEvent.INGREDIENT_ADDED",
+                "MergeFactoryEvent.CRAFT_STARTED",
+                "MergeFactoryEvent.READY",
+                "MergeFactoryEvent.CRAFT_COMPLETED",
+                "MergeItemEvent.UPDATED",
+                "MergeItemEvent.ADDED_TO_FIELD",
+            ],
+            Heard.Events.Where(told => told != "MergeItemEvent.SELECTED"));
+    }
+
+    [Fact]
     public void What_it_can_t_use_stays_on_the_board_and_the_player_hears_why()
     {
         Drag(5, 0, 0, 3);

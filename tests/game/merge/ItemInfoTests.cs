@@ -50,11 +50,16 @@ public sealed class ItemInfoTests : HomeBoardFixture
         Board();
         Put("SeedSack", 0, 0, new StorageItemComponent(Item("a1"), 0));
         Put("SeedSack", 1, 0, new StorageItemComponent(Item("a1"), 3));
-        Select(0, 0);
+        Put("SeedSack", 2, 0, new StorageItemComponent(Item("a1"), 1));
+        Assert.Equal(["Sack of Seeds · Empty", "Search"], Select(0, 0));
         Assert.True(Host.Shows("Nothing is left in it."));
-        Select(1, 0);
+        Assert.Equal(["Sack of Seeds"], Select(1, 0));
         Assert.True(Host.Shows("Tap it again to take one out."));
         Assert.False(Host.Shows("Nothing is left in it."));
+
+        // Taking the last one out empties it.
+        Select(2, 0);
+        Assert.Equal(["Sack of Seeds · Empty", "Search"], Select(2, 0));
     }
 
     [Fact]

@@ -147,7 +147,7 @@ public sealed partial class MergeBoardManager
 
         ItemTracker.TrackTransaction(new Transaction(new ConsumablePack(item, -1), "consume_bonus_item"));
         TakeOff(cell);
-        SelectItem(null);
+        ClearSelection();
         Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.DESELECTED, null));
         Dispatcher.Dispatch(new MergeEvent(MergeEvent.BONUS_ITEM_CONSUMED));
     }

@@ -67,7 +67,7 @@ public sealed partial class MergeBoardManager
 
         using var scope = DictionaryScope<ItemReference, int>.Create(out var counts);
         CountIngredients(component, item, counts);
-        if (FindRecipe(factory, counts) is not { } recipe)
+        if (factory.GetRecipe(counts) is not { } recipe)
         {
             return FactoryInteractionStatus.NotSuitableItem;
         }
@@ -117,7 +117,7 @@ public sealed partial class MergeBoardManager
 
         using var scope = DictionaryScope<ItemReference, int>.Create(out var counts);
         CountIngredients(component, source.Reference, counts);
-        return FindRecipe(factory, counts) is not null;
+        return factory.GetRecipe(counts) is not null;
     }
 
     private static void CountIngredients(FactoryItemComponent factory, ItemReference added, Dictionary<ItemReference, int> counts)
@@ -129,11 +129,6 @@ public sealed partial class MergeBoardManager
 
         counts[added] = counts.GetValueOrDefault(added) + 1;
     }
-
-    /// <summary>The first recipe that needs all of these; with any other, some would be lost.</summary>
-    private static MergeFactoryRecipe? FindRecipe(MergeFactoryConfig factory, Dictionary<ItemReference, int> counts) =>
-        factory.Recipes.FirstOrDefault(recipe => recipe.IsMatch(counts)
-            && counts.Keys.All(item => recipe.Ingredients.Any(pack => pack.Reference.Equals(item))));
 
     private void TryCollectFactoryResult(MergeBoardCell cell, FactoryItemComponent component)
     {

@@ -3,7 +3,6 @@ using Game.Merge.Data;
 using Game.Merge.Events;
 using Game.Merge.UI;
 using Game.Search;
-using Game.Search.Strategy;
 
 namespace Game.Merge;
 
@@ -34,11 +33,6 @@ public sealed partial class MergeBoardManager
         Play(SoundConfig.LootboxDrop);
     }
 
-    /// <summary>Whether the map has more of what the storage holds.</summary>
-    private bool IsStorageItemSourcesAvailable(StorageItemComponent storage) =>
-        SearchService.Search<SearchItemOnMapStrategy>(
-            new ItemReferenceSearchModel(storage.ContentItem, 1), new SearchEntityStrategyContext { Highlight = false });
-
     private void GetItemOutOfStorage(MergeBoardCell cell, StorageItemComponent storage)
     {
         var item = cell.Item!;
@@ -46,7 +40,7 @@ public sealed partial class MergeBoardManager
         {
             View.ShowEmptyStorage(cell);
             cell.TapStorage();
-            if (IsStorageItemSourcesAvailable(storage))
+            if (SearchService.HasItemOnMap(storage.ContentItem))
             {
                 Dispatcher.Dispatch(new MergeEvent(MergeEvent.STORAGE_EMPTY));
             }
@@ -96,8 +90,7 @@ public sealed partial class MergeBoardManager
         else
         {
             TakeOff(cell);
-            SelectItem(null);
-            View.ClearSelection();
+            ClearSelection();
             LootboxController.TrackEmpty(item.Reference, lootbox.MaxAmount);
         }
 

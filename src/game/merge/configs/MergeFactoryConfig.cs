@@ -12,13 +12,13 @@ public sealed class MergeFactoryConfig
 
     public IReadOnlyList<MergeFactoryRecipe> Recipes => _recipes;
 
-    /// <summary>The first recipe that these items can lead to.</summary>
+    /// <summary>The first recipe that these items can lead to. It needs all of them; with any other, some would be lost.</summary>
     public MergeFactoryRecipe? GetRecipe(IReadOnlyDictionary<ItemReference, int> includeItems) =>
-        _recipes.Find(recipe => recipe.IsMatch(includeItems));
+        _recipes.Find(recipe => recipe.IsMatch(includeItems) && includeItems.Keys.All(recipe.Needs));
 
     public MergeFactoryRecipe? GetRecipe(MergeFactoryRecipeReference? recipeReference) =>
         _recipes.Find(recipe => recipe.Reference == recipeReference);
 
     public bool CanAcceptIngredient(ItemReference itemReference) =>
-        _recipes.Exists(recipe => recipe.Ingredients.Any(pack => pack.Reference.Equals(itemReference)));
+        _recipes.Exists(recipe => recipe.Needs(itemReference));
 }

@@ -29,6 +29,8 @@ public sealed class MergeFactoryRecipe : AddressableConfigAsset<MergeFactoryReci
 
     public SpeedUpSettings SpeedUpSettings => _speedUpSettings;
 
+    public bool Needs(ItemReference item) => _ingredients.Exists(pack => pack.Reference.Equals(item));
+
     /// <summary>Whether there aren't too many of any ingredient yet. Items that it doesn't need don't matter.</summary>
     public bool IsMatch(IReadOnlyDictionary<ItemReference, int> includeItems)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.UI.Components;
 using Engine.Assets;
 using Engine.Drawing;
@@ -22,6 +23,7 @@ public sealed partial class ItemsJournalGroupView
         var search = head.Child("Search").Anchor(1, 0.5f).Pivot(1, 0.5f);
         var items = group.Child("Items").Grid(
             ItemsJournalItemView.SIZE, ItemsJournalItemView.SIZE, ItemsJournalItemView.GAP, COLUMN_SIZE, align: Align.UpperCenter);
+        items.Get<GridLayout>().Spacing = new Vector2(ItemsJournalItemView.GAP, Sizes.Gap);
         var view = group.Element.Add(new ItemsJournalGroupView
         {
             Header = title.Get<LocalizationModule>(),

@@ -16,15 +16,14 @@ public sealed partial class MergeFactoryCellView
         var cell = Ui.New("Factory").States(Enum.GetNames<StateType>());
         var body = cell.CellBody();
         var item = body.CellItem();
-        var product = body.CellCount();
-        product.Child("Ready").Anchor(1, 0.6f).Size(34 * Sizes.Unit, 34 * Sizes.Unit).Icon("ui/icon_check").ShownIn(nameof(StateType.Finished));
+        body.Child("Ready").Anchor(0.82f, 0.8f).Size(34 * Sizes.Unit, 34 * Sizes.Unit).Icon("ui/icon_check").ShownIn(nameof(StateType.Finished));
         var view = new MergeFactoryCellView
         {
             AnimatorProxy = item.Giving(),
             Icon = item.Get<ItemView>(),
             FillProgress = Bar(body, nameof(StateType.Idle)).Get<ProgressDisplay>(),
             CraftProgress = Bar(body, nameof(StateType.Crafting)).Get<ProgressDisplay>(),
-            Count = product.Get<Label>(),
+            Count = body.CellCount().Get<Label>(),
             States = cell.Get<StateViewContainer>(),
         };
         view.Animations.AddHints(body);

@@ -24,7 +24,7 @@ internal static class InfoPanels
     public const float WIDE = 132 * Sizes.Unit;
     public const float HIGH = 64 * Sizes.Unit;
 
-    private const float LineHeight = 50 * Sizes.Unit;
+    private const float LineHeight = 44 * Sizes.Unit;
 
     /// <summary>Nothing is selected.</summary>
     public static SceneObject BuildEmpty()
@@ -69,5 +69,5 @@ internal static class InfoPanels
     public static Ui WidePlace(this Ui panel, string name) =>
         panel.Child(name).Anchor(1, 0.5f).At((-WIDE / 2) - (84 * Sizes.Unit), 0);
 
-    private static Ui Line(this Ui panel) => panel.Child("Line").Fill(LEFT, 44 * Sizes.Unit, RIGHT, 6 * Sizes.Unit);
+    private static Ui Line(this Ui panel) => panel.Child("Line").Fill(LEFT, 44 * Sizes.Unit, RIGHT, 12 * Sizes.Unit);
 }

@@ -21,8 +21,7 @@ public sealed partial class ItemInfoTooltip
 
         _chain = Context.Config.GetChain(reference);
         Icon.Item = reference;
-        var isPlain = _chain is null or { IsDummy: true };
-        SetTitle(_itemData.Name, isPlain ? 0 : _chain!.GetIndex(reference) + 1);
+        ShowTitle(_itemData, item);
         if (item.HasComponent<InventoryItemComponent>())
         {
             InfoButton.SetActive(false);
@@ -34,46 +33,14 @@ public sealed partial class ItemInfoTooltip
         InfoButton.SetActive(HasInfo(item));
     }
 
-    private SceneObject BuildPanel(MergeItemRecord item)
-    {
-        if (item.GetComponent<StorageItemComponent>() is { } storage)
-        {
-            if (storage.Amount < 1)
-            {
-                AddTitleValue("ui.merge.item.info.empty");
-            }
-
-            return MergeStorageInfo.Build();
-        }
-
-        if (item.IsHidden())
-        {
-            return InfoPanels.BuildHidden();
-        }
-
-        if (item.HasComponent<LootboxItemComponent>())
-        {
-            return MergeLootBoxInfo.Build();
-        }
-
-        if (item.HasComponent<BoosterItemComponent>())
-        {
-            return BoosterInfo.Build();
-        }
-
-        if (item.HasComponent<FactoryItemComponent>())
-        {
-            return MergeFactoryInfo.Build();
-        }
-
-        if (item.Id < 0)
-        {
-            SetTitle("ui.merge.item.info.removed");
-            return MergeUndoItemInfo.Build();
-        }
-
-        return MergeItemInfo.Build();
-    }
+    private static SceneObject BuildPanel(MergeItemRecord item) =>
+        item.HasComponent<StorageItemComponent>() ? MergeStorageInfo.Build()
+        : item.IsHidden() ? InfoPanels.BuildHidden()
+        : item.HasComponent<LootboxItemComponent>() ? MergeLootBoxInfo.Build()
+        : item.HasComponent<BoosterItemComponent>() ? BoosterInfo.Build()
+        : item.HasComponent<FactoryItemComponent>() ? MergeFactoryInfo.Build()
+        : IsTrashed(item) ? MergeUndoItemInfo.Build()
+        : MergeItemInfo.Build();
 
     private void ShowRestricted(MergeItemRecord item)
     {

@@ -1,5 +1,7 @@
+using Core.Items;
 using Core.Localization;
 using Engine.Text;
+using Game.Merge.Data;
 
 namespace Game.Merge.UI;
 
@@ -15,6 +17,21 @@ public sealed partial class ItemInfoTooltip : ILocalizable
 
     public void Localize() => Title.Text = string.Concat(
         _titleLocalizeKeys.Select(text => LocalizationManager?.Localize(text.Key, text.Parameters) + " "));
+
+    private void ShowTitle(Item data, MergeItemRecord item)
+    {
+        if (IsTrashed(item))
+        {
+            SetTitle("ui.merge.item.info.removed");
+            return;
+        }
+
+        SetTitle(data.Name, _chain is { IsDummy: false } ? _chain.GetIndex(data.Reference) + 1 : 0);
+        if (item.GetComponent<StorageItemComponent>()?.Amount == 0)
+        {
+            AddTitleValue("ui.merge.item.info.empty");
+        }
+    }
 
     /// <param name="key">None empties the title.</param>
     /// <param name="level">Shown if it is above 0.</param>

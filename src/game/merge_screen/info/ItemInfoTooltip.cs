@@ -95,10 +95,13 @@ public sealed partial class ItemInfoTooltip : Component
         ShowPanel(InfoPanels.BuildEmpty());
     }
 
+    private static bool IsTrashed(MergeItemRecord item) => item.Id < 0;
+
     /// <summary>Whether the shown panel fits the item too. One that has just been thrown away looks like no other.</summary>
     private bool IsLikeCurrent(MergeItemRecord item) =>
-        _item is { Id: >= 0 } current
-        && item.Id >= 0
+        _item is { } current
+        && !IsTrashed(current)
+        && !IsTrashed(item)
         && item.Reference.Equals(current.Reference)
         && item.Components.Select(component => component.GetType()).SequenceEqual(_components);
 
@@ -109,6 +112,10 @@ public sealed partial class ItemInfoTooltip : Component
         {
             _content?.Get<IMergeItemInfo>()?.UpdateItem(item);
             ShowAmount(item);
+            if (_itemData is not null)
+            {
+                ShowTitle(_itemData, item);
+            }
         }
     }
 }

@@ -11,9 +11,9 @@ public sealed partial class LootboxInfoPopup
 {
     private static SceneObject Build()
     {
-        const int Columns = 7;
+        const int Columns = 6;
         const int Rows = 2;
-        const float Drop = 88 * Sizes.Unit;
+        const float Drop = 104 * Sizes.Unit;
         const float Head = 124 * Sizes.Unit;
         const float Line = 40 * Sizes.Unit;
         var window = Ui.New("LootboxInfoPopup");
@@ -22,7 +22,7 @@ public sealed partial class LootboxInfoPopup
         var head = page.Child("Head").Dock(Edge.Top, Head);
         var kinds = head.Child("Lootboxes").Fill(right: 300 * Sizes.Unit).Horizontal(Sizes.Gap, align: Align.MiddleLeft);
         var side = head.Child("Left in it").Anchor(1, 0.5f).Pivot(1, 0.5f).Size(300 * Sizes.Unit, Head).Horizontal(align: Align.MiddleRight);
-        var (amount, maxAmount) = side.Child("Count").Size(150 * Sizes.Unit, Line).OutOf(text => text.Heading());
+        var (amount, maxAmount) = side.Child("Count").Size(120 * Sizes.Unit, Line).OutOf(text => text.Heading());
         var building = side.Child("Building").Size(Head, Head);
         building.Element.Add<Image>().KeepsAspect = true;
 

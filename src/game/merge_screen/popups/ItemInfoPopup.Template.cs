@@ -15,7 +15,7 @@ public sealed partial class ItemInfoPopup
     private const float Width = 760 * Sizes.Unit;
 
     // Without the rows of stages.
-    private const float Height = 252 * Sizes.Unit;
+    private const float Height = 262 * Sizes.Unit;
     private const float ItemSize = 132 * Sizes.Unit;
     private const float SourceSize = 88 * Sizes.Unit;
     private const float BesideItem = ItemSize + Sizes.Padding;
@@ -33,6 +33,7 @@ public sealed partial class ItemInfoPopup
         var chain = page.Child("Chain").Dock(Edge.Top, 0).At(0, -ItemSize - Sizes.Padding)
             .Grid(MergeChainItemView.SIZE, MergeChainItemView.SIZE, MergeChainItemView.GAP, Columns, align: Align.UpperCenter)
             .Fit(width: false);
+        chain.Get<GridLayout>().Spacing = new Vector2(MergeChainItemView.GAP, Sizes.Gap);
         var popup = new ItemInfoPopup
         {
             Title = title,
@@ -55,7 +56,7 @@ public sealed partial class ItemInfoPopup
     {
         var rows = (count + Columns - 1) / Columns;
         var search = SearchButton is null ? 0 : Sizes.ButtonHeight;
-        Container.Root!.SetSize(new Vector2(Width, Height + (rows * (MergeChainItemView.SIZE + MergeChainItemView.GAP)) + search));
+        Container.Root!.SetSize(new Vector2(Width, Height + (rows * (MergeChainItemView.SIZE + Sizes.Gap)) + search));
     }
 
     private static ItemView BuildSource(Ui head, string text)

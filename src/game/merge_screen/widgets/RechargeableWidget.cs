@@ -33,7 +33,7 @@ public sealed class RechargeableWidget(WidgetParts parts) : Widget(parts)
         var fill = place.Child("Fill").Fill(30 * Sizes.Unit, 6 * Sizes.Unit, 14 * Sizes.Unit, 9 * Sizes.Unit)
             .Image(Inks.White.WithAlpha(0.18f));
         fill.Element.Transform.SetFirst();
-        var timer = place.Child("Timer").Anchor(0.5f, 0).Pivot(0.5f, 1).Size(160 * Sizes.Unit, 26 * Sizes.Unit)
+        var timer = place.Child("Timer").Anchor(0.5f, 0).Size(160 * Sizes.Unit, 26 * Sizes.Unit)
             .Number(Sizes.Count).ShownIn(Progress);
         return place.Element.Add(new RechargeableWidget(parts)
         {

@@ -1,16 +1,12 @@
-using Core.Common.Components;
 using Engine.Text;
 using Game.Look;
 using Game.Merge.Data;
-using Game.Merge.Events;
 
 namespace Game.Merge.UI;
 
 /// <summary>How many items a lootbox still drops.</summary>
-public sealed class MergeLootBoxInfo : ComponentListener, IMergeItemInfo
+public sealed class MergeLootBoxInfo : Component, IMergeItemInfo
 {
-    private MergeItemRecord? _item;
-
     public MergeItemRecord Item
     {
         set => UpdateItem(value);
@@ -35,18 +31,8 @@ public sealed class MergeLootBoxInfo : ComponentListener, IMergeItemInfo
 
     public void UpdateItem(MergeItemRecord item)
     {
-        _item = item;
         var lootbox = item.GetComponent<LootboxItemComponent>()!;
         CurrValue.Text = $"{lootbox.Amount}";
         MaxValue.Text = $"{lootbox.MaxAmount}";
-    }
-
-    [EventHandler(MergeItemEvent.UPDATED)]
-    private void OnItemUpdated(MergeItemRecord item)
-    {
-        if (item == _item)
-        {
-            UpdateItem(item);
-        }
     }
 }

@@ -15,8 +15,6 @@ public sealed class MergeStorageInfo : ComponentListener, IMergeItemInfo
     private const string Empty = "Empty";
     private const string GlowTrigger = "glow";
 
-    private MergeItemRecord? _item;
-
     public MergeItemRecord Item
     {
         set => UpdateItem(value);
@@ -55,20 +53,10 @@ public sealed class MergeStorageInfo : ComponentListener, IMergeItemInfo
 
     public void UpdateItem(MergeItemRecord item)
     {
-        _item = item;
         var storage = item.GetComponent<StorageItemComponent>()!;
         ContentItemView.Item = storage.ContentItem;
         SearchButton.SetItem(storage.Amount == 0 ? storage.ContentItem : null, SearchSource.STORAGE_TOOLTIP);
         StateView.State = storage.Amount == 0 ? Empty : Full;
-    }
-
-    [EventHandler(MergeItemEvent.UPDATED)]
-    private void OnItemUpdated(MergeItemRecord item)
-    {
-        if (item == _item)
-        {
-            UpdateItem(item);
-        }
     }
 
     [EventHandler(MergeEvent.STORAGE_EMPTY)]
