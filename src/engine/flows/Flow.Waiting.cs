@@ -16,11 +16,11 @@ public partial class Flow
     public static Flow DelayUnscaled(float seconds, CancellationToken token = default) =>
         GameLoop.Current.Waits.Add(new UnscaledDelayWait(Clock.Current.UnscaledTime + seconds), token);
 
-    /// <summary>Tests the condition once a frame, from the next one on, and resumes when it holds.</summary>
+    /// <summary>Tests the condition in every update phase and resumes when it holds; never inside the call.</summary>
     public static Flow WaitUntil(Func<bool> condition, CancellationToken token = default) =>
         GameLoop.Current.Waits.Add(new ConditionWait(condition), token);
 
     /// <summary>Resumes at the end of this frame, after drawing.</summary>
     public static Flow EndOfFrame(CancellationToken token = default) =>
-        GameLoop.Current.EndOfFrameWaits.Add(new FrameWait(), token);
+        GameLoop.Current.EndOfFrameWaits.Add(new PhaseWait(), token);
 }

@@ -7,10 +7,11 @@ namespace Engine.Flows;
 [EditorBrowsable(EditorBrowsableState.Never)]
 public struct FlowMethodBuilder
 {
-    private Flow? _flow;
+    // As if the method had a result that nobody asks for. A method that never waited has no flow here, and needs none.
+    private FlowMethodBuilder<bool> _builder;
 
     /// <summary>The flow that the method returns.</summary>
-    public readonly Flow Task => _flow!;
+    public readonly Flow Task => _builder.Task ?? Flow.Completed;
 
     /// <summary>Starts a builder.</summary>
     public static FlowMethodBuilder Create() => default;
@@ -25,59 +26,20 @@ public struct FlowMethodBuilder
     }
 
     /// <summary>The method returned.</summary>
-    public void SetResult()
-    {
-        if (_flow is null)
-        {
-            _flow = Flow.Completed;
-        }
-        else
-        {
-            _flow.TryFinish(error: null);
-        }
-    }
+    public readonly void SetResult() => _builder.Task?.TryFinish(true);
 
     /// <summary>The method threw.</summary>
-    public void SetException(Exception exception)
-    {
-        _flow ??= new Flow();
-        _flow.TryFinish(exception);
-    }
+    public void SetException(Exception exception) => _builder.SetException(exception);
 
     /// <summary>The method waits.</summary>
     public void AwaitOnCompleted<TAwaiter, TMachine>(ref TAwaiter awaiter, ref TMachine machine)
         where TAwaiter : INotifyCompletion
-        where TMachine : IAsyncStateMachine => awaiter.OnCompleted(Box(ref machine));
+        where TMachine : IAsyncStateMachine => _builder.AwaitOnCompleted(ref awaiter, ref machine);
 
     /// <summary>The method waits.</summary>
     public void AwaitUnsafeOnCompleted<TAwaiter, TMachine>(ref TAwaiter awaiter, ref TMachine machine)
         where TAwaiter : ICriticalNotifyCompletion
-        where TMachine : IAsyncStateMachine => awaiter.UnsafeOnCompleted(Box(ref machine));
-
-    private Action Box<TMachine>(ref TMachine machine)
-        where TMachine : IAsyncStateMachine
-    {
-        if (_flow is MethodFlow<TMachine> running)
-        {
-            return running.Continue;
-        }
-
-        // This builder lies inside the machine: remember the flow first, so that the copy knows it too.
-        var flow = new MethodFlow<TMachine>();
-        _flow = flow;
-        flow.Machine = machine;
-        return flow.Continue;
-    }
-
-    private sealed class MethodFlow<TMachine> : Flow
-        where TMachine : IAsyncStateMachine
-    {
-        public TMachine Machine = default!;
-
-        public MethodFlow() => Continue = () => Machine.MoveNext();
-
-        public Action Continue { get; }
-    }
+        where TMachine : IAsyncStateMachine => _builder.AwaitUnsafeOnCompleted(ref awaiter, ref machine);
 }
 
 /// <summary>Lets the compiler build <c>async Flow&lt;T&gt;</c> methods. Nothing else calls it.</summary>
@@ -133,6 +95,7 @@ public struct FlowMethodBuilder<T>
             return running.Continue;
         }
 
+        // This builder lies inside the machine: remember the flow first, so that the copy knows it too.
         var flow = new MethodFlow<TMachine>();
         _flow = flow;
         flow.Machine = machine;

@@ -10,6 +10,13 @@ internal abstract class Wait : Flow
 
 internal sealed class FrameWait : Wait
 {
+    private readonly long _begin = Clock.Current.Frame;
+
+    public override bool IsOver() => Clock.Current.Frame > _begin;
+}
+
+internal sealed class PhaseWait : Wait
+{
     public override bool IsOver() => true;
 }
 

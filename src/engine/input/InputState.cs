@@ -13,6 +13,7 @@ public sealed class InputState
     private readonly HashSet<Key> _keysDown = [];
     private readonly List<Key> _reportedKeys = [];
     private float _reportedWheel;
+    private string _reportedText = "";
 
     /// <summary>The input of the running game.</summary>
     public static InputState Current { get; set; } = new();
@@ -31,8 +32,6 @@ public sealed class InputState
 
     /// <summary>True when any key, button or finger went down in this frame.</summary>
     public bool AnyWentDown { get; private set; }
-
-    private string _reportedText = "";
 
     /// <summary>True in the frame in which the key went down.</summary>
     public bool WentDown(Key key) => _keysDown.Contains(key);

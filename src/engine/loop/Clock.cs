@@ -9,6 +9,7 @@ public abstract class Clock
     private const double LongestStep = 0.1;
 
     private double _scale = 1;
+    private double _lastReal;
 
     /// <summary>The clock of the running game.</summary>
     public static Clock Current { get; set; } = new SystemClock();
@@ -54,8 +55,6 @@ public abstract class Clock
         Delta = (float)(step * _scale);
         Time += step * _scale;
     }
-
-    private double _lastReal;
 }
 
 /// <summary>The clock of a game that somebody plays.</summary>

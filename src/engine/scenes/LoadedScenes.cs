@@ -39,34 +39,14 @@ public sealed class LoadedScenes
         where T : class
     {
         var found = new List<T>();
-        foreach (var scene in (Scene[])[Persistent, Active])
-        {
-            foreach (var root in scene.Roots)
-            {
-                root.SceneObject.GetAllInChildren(found, includeInactive);
-            }
-        }
-
+        Persistent.FindAll(found, includeInactive);
+        Active.FindAll(found, includeInactive);
         return found;
     }
 
     /// <summary>The first matching component of the loaded scenes, the persistent one first.</summary>
     public T? Find<T>(bool includeInactive = false)
-        where T : class
-    {
-        foreach (var scene in (Scene[])[Persistent, Active])
-        {
-            foreach (var root in scene.Roots)
-            {
-                if (root.SceneObject.GetInChildren<T>(includeInactive) is { } match)
-                {
-                    return match;
-                }
-            }
-        }
-
-        return null;
-    }
+        where T : class => Persistent.Find<T>(includeInactive) ?? Active.Find<T>(includeInactive);
 
     internal bool IsLoaded(Scene scene) => ReferenceEquals(scene, Active) || ReferenceEquals(scene, Persistent);
 

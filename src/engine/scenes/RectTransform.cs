@@ -129,17 +129,6 @@ public sealed class RectTransform : Transform
     /// <summary>Gives the rectangle this width and height, whatever its anchors.</summary>
     public void SetSize(Vector2 size) => SizeDelta = size - ((_anchorMax - _anchorMin) * ParentSize);
 
-    /// <summary>The four corners in the world: lower left, upper left, upper right, lower right.</summary>
-    public void GetWorldCorners(Span<Vector2> corners)
-    {
-        var rect = Rect;
-        var toWorld = ToWorld;
-        corners[0] = Vector2.Transform(rect.Min, toWorld);
-        corners[1] = Vector2.Transform(new Vector2(rect.Min.X, rect.Max.Y), toWorld);
-        corners[2] = Vector2.Transform(rect.Max, toWorld);
-        corners[3] = Vector2.Transform(new Vector2(rect.Max.X, rect.Min.Y), toWorld);
-    }
-
     /// <inheritdoc/>
     protected internal override void ParentRectChanged()
     {

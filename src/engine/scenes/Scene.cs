@@ -37,6 +37,31 @@ public sealed class Scene(string name, bool isAsleep = false)
     /// <summary>Makes an empty object of the map in this scene.</summary>
     public SceneObject Create(string name) => Add(new SceneObject(name));
 
+    /// <summary>The first matching component of the scene. In a scene that sleeps, all are inactive.</summary>
+    public T? Find<T>(bool includeInactive = false)
+        where T : class
+    {
+        foreach (var root in RootList)
+        {
+            if (root.SceneObject.GetInChildren<T>(includeInactive) is { } match)
+            {
+                return match;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Adds every matching component of the scene to the list.</summary>
+    public void FindAll<T>(ICollection<T> found, bool includeInactive = false)
+        where T : class
+    {
+        foreach (var root in RootList)
+        {
+            root.SceneObject.GetAllInChildren(found, includeInactive);
+        }
+    }
+
     /// <summary>Lets the scene's objects run.</summary>
     public void Wake()
     {

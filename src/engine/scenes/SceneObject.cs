@@ -6,20 +6,16 @@ namespace Engine.Scenes;
 /// </summary>
 public sealed partial class SceneObject : Living
 {
-    private bool _isActiveSelf = true;
-
     /// <summary>Makes an object of the map.</summary>
     public SceneObject(string name)
+        : this(name, static itself => new Transform(itself))
     {
-        Name = name;
-        Transform = new Transform(this);
     }
 
-    private SceneObject(string name, bool _)
+    private SceneObject(string name, Func<SceneObject, Transform> makePlace)
     {
         Name = name;
-        Transform = new RectTransform(this);
-        Layer = Layer.UI;
+        Transform = makePlace(this);
     }
 
     /// <summary>What it is called, for people and for look-ups.</summary>
@@ -39,20 +35,20 @@ public sealed partial class SceneObject : Living
     public Scene? Scene { get; private set; }
 
     /// <summary>Its own switch, whatever its parents'.</summary>
-    public bool IsActiveSelf => _isActiveSelf;
+    public bool IsActiveSelf { get; private set; } = true;
 
     /// <summary>True while it takes part: in a scene, switched on, and all its parents too.</summary>
     public bool IsActive { get; private set; }
 
     /// <summary>Makes an element of the canvas.</summary>
-    public static SceneObject ForCanvas(string name) => new(name, true);
+    public static SceneObject ForCanvas(string name) => new(name, static itself => new RectTransform(itself)) { Layer = Layer.UI };
 
     /// <summary>Switches the object, and with it all below, on or off.</summary>
     public void SetActive(bool active)
     {
-        if (_isActiveSelf != active)
+        if (IsActiveSelf != active)
         {
-            _isActiveSelf = active;
+            IsActiveSelf = active;
             LoadedScenes.Current.TellSwitch();
             RefreshActivity();
         }
@@ -122,7 +118,7 @@ public sealed partial class SceneObject : Living
             return;
         }
 
-        var active = _isActiveSelf && Scene is { IsAsleep: false } && (Transform.Parent?.SceneObject.IsActive ?? true);
+        var active = IsActiveSelf && Scene is { IsAsleep: false } && (Transform.Parent?.SceneObject.IsActive ?? true);
         if (active == IsActive)
         {
             return;

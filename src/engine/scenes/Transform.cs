@@ -32,7 +32,19 @@ public partial class Transform
     public bool IsDestroyed => SceneObject.IsDestroyed;
 
     /// <summary>Raised by every change of place, also of a parent's; whoever watches it puts it down.</summary>
-    public bool HasChanged { get; set; } = true;
+    public bool HasChanged
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value)
+            {
+                // A parent tells only those of its changes whose place was worked out since the last one.
+                _ = ToSpace;
+            }
+        }
+    } = true;
 
     /// <summary>Place in the scenes' tree, counted from its top whenever the tree has changed.</summary>
     internal int TreeIndex { get; set; }

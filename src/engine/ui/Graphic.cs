@@ -7,14 +7,8 @@ namespace Engine.Ui;
 /// <summary>Something to see on the canvas: a picture, a text. It fills the rectangle of its object.</summary>
 public abstract class Graphic : Component, ILayoutElement, IHasColor
 {
-    private Color _color = Color.White;
-
     /// <summary>Tints the graphic; its opacity multiplies with that of the groups above.</summary>
-    public Color Color
-    {
-        get => _color;
-        set => _color = value;
-    }
+    public Color Color { get; set; } = Color.White;
 
     /// <summary>Whether the pointer finds this graphic, or passes through it.</summary>
     public bool CatchesPointer { get; set; } = true;

@@ -1,4 +1,4 @@
-using Engine.Assets;
+using Core.Common;
 using Game.Boosters;
 using Game.Inventory;
 using Game.Kovra;
@@ -11,21 +11,12 @@ public sealed class MergeSettingsInstaller : Installer
 {
     public override void Install()
     {
-        AddConfig<LootboxGlobalConfig>("Merge/Lootboxes");
-        AddConfig<BoostersConfig>("Merge/Boosters");
-        AddConfig<MergeInventoryConfig>("Merge/Inventory");
-        AddConfig<MergeHintConfig>("Merge/Hints");
-        AddConfig<BoardCellAnimConfig>("Merge/CellMotion");
+        Container.AddConfig<LootboxGlobalConfig>("Merge/Lootboxes");
+        Container.AddConfig<BoostersConfig>("Merge/Boosters");
+        Container.AddConfig<MergeInventoryConfig>("Merge/Inventory");
+        Container.AddConfig<MergeHintConfig>("Merge/Hints");
+        Container.AddConfig<BoardCellAnimConfig>("Merge/CellMotion");
         Container.Add<BoostersItemProvider>().Eager();
         Container.Add<MergeItemProviders>().Eager();
-    }
-
-    private void AddConfig<T>(string address)
-        where T : ConfigAsset
-    {
-        if (AssetStore.Current.LoadNow<T>(address) is { } config)
-        {
-            Container.AddInstance(config);
-        }
     }
 }

@@ -34,6 +34,17 @@ public class WaitTests : LoopFixture
     }
 
     [Fact]
+    public void The_next_frame_is_never_this_one_whenever_a_flow_asks_for_it()
+    {
+        var frames = new List<long>();
+        Loop.Scenes.Active.Create("Caller").Add(new Caller { Frames = frames });
+
+        Frames(3);
+
+        Assert.Equal([2, 3], frames);
+    }
+
+    [Fact]
     public void A_wait_begun_by_a_resumed_flow_lasts_until_the_next_frame()
     {
         var steps = 0;
@@ -92,6 +103,19 @@ public class WaitTests : LoopFixture
         {
             await flow;
             order.Add(name);
+        }
+    }
+
+    private sealed class Caller : Component, IUpdate
+    {
+        public required List<long> Frames { get; init; }
+
+        public void Update() => _ = Wait();
+
+        private async Flow Wait()
+        {
+            await Flow.NextFrame();
+            Frames.Add(Engine.Clock.Current.Frame);
         }
     }
 }

@@ -27,16 +27,6 @@ public class CurveTests
         Assert.Equal(0.3f, new Curve((0, 0), (1, 1)).Evaluate(0.3f), 5);
 
     [Fact]
-    public void A_cycle_leads_from_its_last_point_back_to_the_first()
-    {
-        var curve = Curve.Cycle((0, 0), (0.25f, 1), (0.5f, 0), (0.75f, -1));
-
-        Assert.Equal(curve.Evaluate(0.1f), -curve.Evaluate(0.9f), 5);
-        Assert.Equal(curve.Evaluate(0.1f), curve.Evaluate(3.1f), 5);
-        Assert.InRange(curve.Evaluate(0.875f), -0.9f, -0.4f);
-    }
-
-    [Fact]
     public void Content_draws_a_curve_as_points_with_or_without_slopes_and_a_number_is_a_flat_one()
     {
         Assert.Equal(3, Read("3").Evaluate(0.4f));

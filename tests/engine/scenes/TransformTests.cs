@@ -21,6 +21,20 @@ public class TransformTests : LoopFixture
     }
 
     [Fact]
+    public void Whoever_watches_an_object_sees_every_move_of_its_parent()
+    {
+        var parent = new SceneObject("parent").Transform;
+        var child = new SceneObject("child").Transform;
+        child.SetParent(parent);
+        for (var x = 1; x < 4; x++)
+        {
+            child.HasChanged = false;
+            parent.LocalPosition = new Vector3(x, 0, 0);
+            Assert.True(child.HasChanged);
+        }
+    }
+
+    [Fact]
     public void A_new_parent_keeps_the_place_in_the_world_or_the_local_values()
     {
         var parent = new SceneObject("parent").Transform;

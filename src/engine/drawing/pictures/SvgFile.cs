@@ -17,9 +17,12 @@ internal static class SvgFile
             return null;
         }
 
-        // Shapes are worked out when they are first seen: that takes far longer than reading the text.
+        // Working out the shapes takes far longer than reading the text. Other processors begin at once; whatever they
+        // haven't come to when it is first seen is done then.
+        var frame = FrameOf(root, path);
         var shapes = new Lazy<SKPicture>(() => Parse(root.ToString(SaveOptions.DisableFormatting)));
-        return new PictureDrawing(FrameOf(root, path), canvas => canvas.DrawPicture(shapes.Value));
+        _ = Task.Run(() => shapes.Value);
+        return new PictureDrawing(frame, canvas => canvas.DrawPicture(shapes.Value));
     }
 
     private static SKRect FrameOf(XElement root, string path)

@@ -15,25 +15,13 @@ public sealed class Curve
     /// A curve through keys. Where they give no slope it is soft, and never swings past a highest or lowest key.
     /// </summary>
     public Curve(params IEnumerable<CurveKey> keys)
-        : this(keys, repeats: false)
-    {
-    }
-
-    private Curve(IEnumerable<CurveKey> keys, bool repeats)
     {
         _keys = [.. keys.OrderBy(key => key.Time)];
-        CurveSlopes.Soften(_keys, repeats);
-        Repeats = repeats;
+        CurveSlopes.Soften(_keys);
     }
 
     /// <summary>The points, by time.</summary>
     public IReadOnlyList<CurveKey> Keys => _keys;
-
-    /// <summary>Whether the curve starts again at 0 after every whole second, the last key leading to the first.</summary>
-    public bool Repeats { get; }
-
-    /// <summary>A curve that goes round and round within one second.</summary>
-    public static Curve Cycle(params IEnumerable<CurveKey> keys) => new(keys, repeats: true);
 
     /// <summary>The value at a time.</summary>
     public float Evaluate(float time)
@@ -43,31 +31,15 @@ public sealed class Curve
             return 0;
         }
 
-        if (Repeats)
-        {
-            time -= MathF.Floor(time);
-        }
-
         var after = 0;
         while (after < _keys.Length && _keys[after].Time <= time)
         {
             after++;
         }
 
-        if (after > 0 && after < _keys.Length)
-        {
-            return Between(_keys[after - 1], _keys[after], time);
-        }
-
-        if (!Repeats)
-        {
-            return _keys[after == 0 ? 0 : ^1].Value;
-        }
-
-        var (last, first) = (_keys[^1], _keys[0]);
-        return after == 0
-            ? Between(last with { Time = last.Time - 1 }, first, time)
-            : Between(last, first with { Time = first.Time + 1 }, time);
+        return after > 0 && after < _keys.Length
+            ? Between(_keys[after - 1], _keys[after], time)
+            : _keys[after == 0 ? 0 : ^1].Value;
     }
 
     private static float Between(in CurveKey from, in CurveKey to, float time)

@@ -3,14 +3,14 @@ namespace Engine.Motion;
 /// <summary>Finds the slopes that make a curve soft where its keys give none.</summary>
 internal static class CurveSlopes
 {
-    public static void Soften(CurveKey[] keys, bool repeats)
+    public static void Soften(CurveKey[] keys)
     {
         for (var i = 0; i < keys.Length; i++)
         {
             var key = keys[i];
             if (float.IsNaN(key.SlopeIn) || float.IsNaN(key.SlopeOut))
             {
-                var slope = Slope(Before(keys, i, repeats), key, After(keys, i, repeats));
+                var slope = Slope(i > 0 ? keys[i - 1] : null, key, i < keys.Length - 1 ? keys[i + 1] : null);
                 keys[i] = new CurveKey(
                     key.Time,
                     key.Value,
@@ -19,12 +19,6 @@ internal static class CurveSlopes
             }
         }
     }
-
-    private static CurveKey? Before(CurveKey[] keys, int i, bool repeats) =>
-        i > 0 ? keys[i - 1] : repeats ? keys[^1] with { Time = keys[^1].Time - 1 } : null;
-
-    private static CurveKey? After(CurveKey[] keys, int i, bool repeats) =>
-        i < keys.Length - 1 ? keys[i + 1] : repeats ? keys[0] with { Time = keys[0].Time + 1 } : null;
 
     // Flat at a highest or lowest point; otherwise between the slopes on both sides, nearer to the flatter one.
     private static float Slope(CurveKey? before, CurveKey key, CurveKey? after)

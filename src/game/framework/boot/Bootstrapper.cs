@@ -28,11 +28,10 @@ public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
         Application.Current.LowMemory += () => Log.Info("------------------------ LOW MEMORY ------------------------");
     }
 
-    /// <summary>The loading screen is on its way before any service starts.</summary>
     protected override void OnStart()
     {
         StartGame().SafeForget();
-        SetupManager.Setup();
+        StartServices().SafeForget();
     }
 
     [Inject]
@@ -52,6 +51,13 @@ public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
         Tell(ApplicationEventSignal.SETUPED);
         await GameStarter.Start();
         Tell(ApplicationEventSignal.STARTED);
+    }
+
+    // The loading screen is seen first: most services are ready within the call, and the frame waits for them.
+    private async Flow StartServices()
+    {
+        await Flow.NextFrame(DestroyToken);
+        SetupManager.Setup();
     }
 
     private void Tell(string signal) => Dispatcher.Dispatch(new SignalEvent(signal));

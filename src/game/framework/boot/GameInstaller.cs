@@ -15,7 +15,6 @@ using Core.PlayerProfile;
 using Core.Setup;
 using Core.UI;
 using Core.UI.Tooltips;
-using Engine.Assets;
 using Game.Audio;
 using Game.Cheats;
 using Game.Core;
@@ -42,7 +41,7 @@ public sealed class GameInstaller : Installer
         Container.Add<Diagnostic>();
         Container.Add<GameStarter>();
         Container.Add<QueueWindowManager>();
-        Container.AddFactory(_ => AssetStore.Current.LoadNow<LocationConfigMap>("Common/Configs/LocationConfigMap")!);
+        Container.AddConfig<LocationConfigMap>("Common/Configs/LocationConfigMap");
         Container.Add<LocationManager>(As.Self).Eager();
         Container.Add<MetaModelFactory>(As.Interfaces).Eager();
         Container.Add<CoreModelFactory>(As.Interfaces).Eager();

@@ -1,5 +1,5 @@
+using Core.Common;
 using Core.Setup;
-using Engine.Assets;
 
 namespace Core.GDPR;
 
@@ -7,11 +7,7 @@ public sealed class GDPRInstaller : Installer
 {
     public override void Install()
     {
-        if (AssetStore.Current.LoadNow<GDPRConfig>("Common/Configs/GDPRConfig") is { } config)
-        {
-            Container.AddInstance(config, As.Self).UnlessBound();
-        }
-
+        Container.AddConfig<GDPRConfig>("Common/Configs/GDPRConfig");
         Container.AddSetupable<GDPRManager>();
     }
 }

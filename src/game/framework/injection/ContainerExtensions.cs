@@ -1,7 +1,21 @@
+using Engine.Assets;
+
 namespace Core.Common;
 
 public static class ContainerExtensions
 {
+    /// <summary>
+    /// Loads a config and binds it, unless one of its class is bound already. A missing one is an error in the log.
+    /// </summary>
+    public static void AddConfig<T>(this Container container, string address, As contracts = As.SelfAndInterfaces)
+        where T : ConfigAsset
+    {
+        if (AssetStore.Current.LoadNow<T>(address) is { } config)
+        {
+            container.AddInstance(config, contracts).UnlessBound();
+        }
+    }
+
     /// <summary>Binds the components that a binding component names. Repeating it changes nothing.</summary>
     public static void Bind(this Container container, ContainerBinding binding)
     {

@@ -1,4 +1,4 @@
-using Engine.Assets;
+using Core.Common;
 
 namespace Game.Effects;
 
@@ -8,9 +8,6 @@ public sealed class EffectsInstaller : Installer
     public override void Install()
     {
         Container.Add<EffectsManager>();
-        if (AssetStore.Current.LoadNow<EffectSettings>("Common/Configs/EffectSettings") is { } settings)
-        {
-            Container.AddInstance(settings);
-        }
+        Container.AddConfig<EffectSettings>("Common/Configs/EffectSettings");
     }
 }

@@ -1,4 +1,4 @@
-using Engine.Assets;
+using Core.Common;
 
 namespace Game.FlyItems;
 
@@ -7,11 +7,7 @@ public sealed class FlyItemsInstaller : Installer
 {
     public override void Install()
     {
-        if (AssetStore.Current.LoadNow<SwarmsConfig>("Common/Configs/SwarmsConfig") is { } config)
-        {
-            Container.AddInstance(config);
-        }
-
+        Container.AddConfig<SwarmsConfig>("Common/Configs/SwarmsConfig");
         Container.Add<FlySystem>().Eager();
         Container.Add<FlyItemsSystem>().Eager();
         Container.Add<AnimatorController>().Eager();

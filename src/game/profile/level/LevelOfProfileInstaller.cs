@@ -1,4 +1,4 @@
-using Engine.Assets;
+using Core.Common;
 using Game.Profile.Analytics;
 
 namespace Game.Profile;
@@ -10,9 +10,6 @@ public sealed class LevelOfProfileInstaller : Installer
         Container.Add<PlayerController>().Eager();
         Container.Add<LevelUpTracker>().Eager();
         Container.Add<PlayerProfileChecker>().Eager();
-        if (AssetStore.Current.LoadNow<LevelBalanceConfig>("Common/Configs/LevelBalanceConfig") is { } config)
-        {
-            Container.AddInstance(config, As.Self).UnlessBound();
-        }
+        Container.AddConfig<LevelBalanceConfig>("Common/Configs/LevelBalanceConfig");
     }
 }

@@ -1,7 +1,7 @@
+using Core.Common;
 using Core.Items.Unverified;
 using Core.PlayerProfile;
 using Core.Setup;
-using Engine.Assets;
 
 namespace Core.Items;
 
@@ -17,9 +17,6 @@ public sealed class ItemsInstaller : Installer
         Container.AddSetupable<ItemLoader>();
         Container.Add<RechargeManager>().Eager();
         Container.Add<ItemInitializer>().OnlyFor<ProfileLoader>();
-        if (AssetStore.Current.LoadNow<ItemConfig>("Common/Configs/ItemConfig") is { } config)
-        {
-            Container.AddInstance(config, As.Self | As.Base).UnlessBound();
-        }
+        Container.AddConfig<ItemConfig>("Common/Configs/ItemConfig", As.Self | As.Base);
     }
 }

@@ -1,6 +1,6 @@
+using Core.Common;
 using Core.Localization.Font;
 using Core.Setup;
-using Engine.Assets;
 
 namespace Core.Localization;
 
@@ -18,16 +18,7 @@ public sealed class LocalizationSettingsInstaller : Installer
 {
     public override void Install()
     {
-        Add<FontConfig>("Common/Configs/FontConfig");
-        Add<LocalizationConfig>("Common/Configs/LocalizationConfig");
-    }
-
-    private void Add<T>(string address)
-        where T : class
-    {
-        if (AssetStore.Current.LoadNow<T>(address) is { } config)
-        {
-            Container.AddInstance(config, As.Self).UnlessBound();
-        }
+        Container.AddConfig<FontConfig>("Common/Configs/FontConfig");
+        Container.AddConfig<LocalizationConfig>("Common/Configs/LocalizationConfig");
     }
 }
