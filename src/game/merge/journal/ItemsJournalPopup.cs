@@ -9,6 +9,7 @@ using Game.Requirements;
 using Game.Search;
 using Game.Search.Strategy;
 using Game.Tutorial;
+using Game.UI.Notifications;
 
 namespace Game.Journal;
 
@@ -46,6 +47,9 @@ public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, 
 
     [Inject]
     private ItemsJournalTracker Tracker { get; set; } = null!;
+
+    [Inject]
+    private NotificationController Notifications { get; set; } = null!;
 
     public void Localize() =>
         Header.UpdateParameters([LocalizationManager.Localize(Context.Config.Name)]);
@@ -96,6 +100,9 @@ public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, 
         await Hide();
         var item = chain.Stages[0].Item;
         SearchTracker?.TrackSearch(item, SearchSource.JOURNAL);
-        SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item, 0));
+        if (!SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item, 0)))
+        {
+            await Notifications.Show("ui.merge.item.search.not_available");
+        }
     }
 }
