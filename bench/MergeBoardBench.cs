@@ -7,14 +7,21 @@ using Engine.Input;
 using Game;
 using Game.Merge;
 using Game.Merge.MergeHints;
+using Game.Merge.UI;
 using SkiaSharp;
 
-/// <summary>The merge screen at 1600 by 900 without a GPU: as it lies there, with a drag under way, and thinking of a hint.</summary>
+/// <summary>
+/// The merge screen at 1600 by 900 without a GPU: as it lies there, with a drag and ten flying items, and thinking of a hint.
+/// </summary>
 public class MergeBoardBench
 {
+    private const int FramesOfFlight = 20;
+
     private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(1600, 900));
     private HeadlessHost _host = null!;
     private MergeHintSearch _search = null!;
+    private List<MergeBoardCell> _flying = [];
+    private int _frame;
     private Vector2 _finger = new(600, 400);
 
     [GlobalSetup]
@@ -28,6 +35,9 @@ public class MergeBoardBench
         _host.Tap("Merge board");
         _host.Seconds(1);
         _search = ContainerContext.Instance.Container!.Get<MergeHintSearch>();
+
+        // With one, items would move.
+        ContainerContext.Instance.Container!.Get<MergeBoardHintManager>().AddHintLock();
     }
 
     [GlobalSetup(Target = nameof(Drag))]
@@ -36,6 +46,7 @@ public class MergeBoardBench
         Setup();
         var grid = ContainerContext.Instance.Container!.Get<IMergeContext>().MergeScreen!.Grid;
         _host.Touch(_host.PointOf(grid.GetCell(3, 3)!.SceneObject), TouchPhase.Began);
+        _flying = grid.Cells.Where(cell => cell.Item is not null && cell.Position.X != 3).Take(10).ToList();
     }
 
     [GlobalCleanup]
@@ -47,6 +58,11 @@ public class MergeBoardBench
     [Benchmark]
     public void Drag()
     {
+        if (_frame++ % FramesOfFlight == 0)
+        {
+            _flying.ForEach(cell => cell.FlyFromPositionAnim(Vector3.Zero, fast: false, bounce: true));
+        }
+
         _finger = new Vector2(400 + ((_finger.X + 7) % 700), _finger.Y);
         InputState.Current.Report(new Touch(1, _finger, TouchPhase.Held));
         Frame();

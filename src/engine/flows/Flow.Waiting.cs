@@ -23,4 +23,7 @@ public partial class Flow
     /// <summary>Resumes at the end of this frame, after drawing.</summary>
     public static Flow EndOfFrame(CancellationToken token = default) =>
         GameLoop.Current.EndOfFrameWaits.Add(new PhaseWait(), token);
+
+    /// <summary>Goes on in the next frame, from whatever thread. Flows never leave the game's thread; tasks do.</summary>
+    public static MainThreadSwitch ToMainThread() => default;
 }

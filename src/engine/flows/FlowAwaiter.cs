@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Engine.Flows;
 
 /// <summary>What <c>await</c> uses on a <see cref="Flow"/>.</summary>
-public readonly struct FlowAwaiter(Flow flow) : ICriticalNotifyCompletion
+public readonly struct FlowAwaiter(Flow flow) : ICriticalNotifyCompletion, IResumesInLoop
 {
     /// <summary>True when the code after <c>await</c> can go on at once.</summary>
     public bool IsCompleted => flow.IsCompleted;
@@ -19,7 +19,7 @@ public readonly struct FlowAwaiter(Flow flow) : ICriticalNotifyCompletion
 }
 
 /// <summary>What <c>await</c> uses on a <see cref="Flow{T}"/>.</summary>
-public readonly struct FlowAwaiter<T>(Flow<T> flow) : ICriticalNotifyCompletion
+public readonly struct FlowAwaiter<T>(Flow<T> flow) : ICriticalNotifyCompletion, IResumesInLoop
 {
     /// <summary>True when the code after <c>await</c> can go on at once.</summary>
     public bool IsCompleted => flow.IsCompleted;

@@ -80,12 +80,12 @@ public struct FlowMethodBuilder<T>
     /// <summary>The method waits.</summary>
     public void AwaitOnCompleted<TAwaiter, TMachine>(ref TAwaiter awaiter, ref TMachine machine)
         where TAwaiter : INotifyCompletion
-        where TMachine : IAsyncStateMachine => awaiter.OnCompleted(Box(ref machine));
+        where TMachine : IAsyncStateMachine => awaiter.OnCompleted(MainThreadSwitch.After<TAwaiter>(Box(ref machine)));
 
     /// <summary>The method waits.</summary>
     public void AwaitUnsafeOnCompleted<TAwaiter, TMachine>(ref TAwaiter awaiter, ref TMachine machine)
         where TAwaiter : ICriticalNotifyCompletion
-        where TMachine : IAsyncStateMachine => awaiter.UnsafeOnCompleted(Box(ref machine));
+        where TMachine : IAsyncStateMachine => awaiter.UnsafeOnCompleted(MainThreadSwitch.After<TAwaiter>(Box(ref machine)));
 
     private Action Box<TMachine>(ref TMachine machine)
         where TMachine : IAsyncStateMachine

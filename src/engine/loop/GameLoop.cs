@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine.Flows;
 using Engine.Injection;
 using Engine.Input;
@@ -10,6 +11,8 @@ namespace Engine.Loop;
 /// <summary>The one frame that everything happens in, and what it is made of.</summary>
 public sealed class GameLoop
 {
+    private readonly ConcurrentQueue<Action> _posted = [];
+
     /// <summary>The loop of the running game.</summary>
     public static GameLoop Current { get; set; } = new();
 
@@ -61,6 +64,7 @@ public sealed class GameLoop
         Ticks.Each(static service => service.Tick());
         Scenes.Update();
         Tweens.Update();
+        ResumePosted();
         Waits.Resume();
         LateTicks.Each(static service => service.LateTick());
         Scenes.LateUpdate();
@@ -70,5 +74,17 @@ public sealed class GameLoop
         Layouts.Rebuild();
         Draw?.Invoke();
         EndOfFrameWaits.Resume();
+    }
+
+    /// <summary>Resumes a method in the next frame. Any thread may call this.</summary>
+    internal void Post(Action continuation) => _posted.Enqueue(continuation);
+
+    // Those that post again at once wait for another frame.
+    private void ResumePosted()
+    {
+        for (var count = _posted.Count; count > 0 && _posted.TryDequeue(out var continuation); count--)
+        {
+            continuation();
+        }
     }
 }

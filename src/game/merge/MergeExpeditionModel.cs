@@ -11,6 +11,18 @@ public interface IMergeExpeditionModel : IExpeditionModel, ILocationModel
     new MergeExpeditionRecord Record { get; }
 
     new MergeExpeditionConfig Config { get; }
+
+    /// <summary>Lays the merge board out before its first use, and makes it ready for changes.</summary>
+    void PrepareBoard()
+    {
+        var board = Record.MergeRecord;
+        if (!board.IsReady)
+        {
+            board.CreateRecords(Config.MergeBoard.Create());
+        }
+
+        board.Initialize();
+    }
 }
 
 public class MergeExpeditionModel<TConfig, TRecord>(TConfig config, TRecord record)

@@ -17,6 +17,8 @@ public sealed partial class MergeScreen
 
     private MergeBoardCell? _glowingCell;
 
+    private Image Background { get; init; } = null!;
+
     private RectTransform SelectedMark { get; init; } = null!;
 
     private MergeBoardCellGlow CellGlow { get; init; } = null!;

@@ -14,7 +14,7 @@ public sealed partial class MergeScreen
     private static SceneObject Build()
     {
         var ui = Ui.New("MergeScreen").Fill();
-        ui.Child("Background").Backdrop();
+        var background = ui.Child("Background").Backdrop();
 
         // Everything is placed on a page as the design draws it, 1600 by 900. What lies right of the board can move closer.
         var page = ui.Child("Page").Size(1600 * Sizes.Unit, 900 * Sizes.Unit);
@@ -30,6 +30,7 @@ public sealed partial class MergeScreen
 
         var screen = new MergeScreen
         {
+            Background = background.Get<Image>(),
             Grid = grid,
             SelectedMark = mark,
             CellGlow = glow.Element.Add(new MergeBoardCellGlow { CanvasGroup = glow.Get<CanvasGroup>() }),

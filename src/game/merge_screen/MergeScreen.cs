@@ -122,6 +122,7 @@ public sealed partial class MergeScreen
     [Inject]
     private void Inject(Container container, MergeScreenMediator mediator, MergeCellContentViewFactory viewFactory)
     {
+        Background.Picture = MergeContext.AssetsConfig?.BackgroundSprite ?? Background.Picture;
         viewFactory.InstancesStorageContainer = PoolStorageContainer;
         HintManager.ResetHint();
 

@@ -5,7 +5,6 @@ using Engine.Assets;
 using Engine.Drawing;
 using Game.Effects;
 using Game.Expedition.Maps;
-using Game.Kovra;
 using Game.Location;
 using Game.Merge.Events;
 
@@ -40,8 +39,9 @@ public abstract partial class MergeGameState<TContext, THUD>
         Context.LocationGuid = Model.AssetsConfig!.LocationView!.Guid;
         ContainerContext.Instance.Container!.InjectTree(map.SceneObject);
         await map.Initialize();
+        Model.Record.LastVisit = TimeMachine.NowUnixSeconds();
 
-        PrepareBoard(Model.Record.MergeRecord);
+        Model.PrepareBoard();
         SendLocationEvent(LocationEvent.ENTER);
         Dispatcher.Dispatch(new MergeEvent(MergeEvent.MERGE_RECORD_READY));
 
@@ -61,16 +61,6 @@ public abstract partial class MergeGameState<TContext, THUD>
         await Flow.NextFrame();
         view.SetActive(true);
         return view.Get<Map>()!;
-    }
-
-    private void PrepareBoard(MergeRecord board)
-    {
-        if (!board.IsReady)
-        {
-            board.CreateRecords(Model.Config.MergeBoard.Create());
-        }
-
-        board.Initialize();
     }
 
     private void ReleaseMap()

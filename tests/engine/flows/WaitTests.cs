@@ -106,6 +106,27 @@ public class WaitTests : LoopFixture
         }
     }
 
+    [Fact]
+    public void A_flow_goes_on_in_the_loop_whatever_thread_ends_its_wait()
+    {
+        var work = new TaskCompletionSource();
+        var run = Run();
+        var background = new Thread(work.SetResult);
+        background.Start();
+        background.Join();
+        Assert.False(run.IsCompleted);
+
+        Frames(1);
+
+        Assert.Equal(Environment.CurrentManagedThreadId, run.Result);
+
+        async Flow<int> Run()
+        {
+            await work.Task.ConfigureAwait(false);
+            return Environment.CurrentManagedThreadId;
+        }
+    }
+
     private sealed class Caller : Component, IUpdate
     {
         public required List<long> Frames { get; init; }

@@ -16,12 +16,20 @@ public sealed class ContentTests : PlayFixture
     {
         Write("Horn", $$"""{ "$type": "AudioAsset", "pitch": {{pitch}} }""");
 
-        var found = ContentCheck.Run(() =>
-        {
-            OpenContent();
-            return AssetStore.Current;
-        });
-
-        Assert.Equal(faults, found.Count(fault => fault.Contains("_pitch") && fault.Contains("[0.5:1.5]")));
+        Assert.Equal(faults, Check().Count(fault => fault.Contains("_pitch") && fault.Contains("[0.5:1.5]")));
     }
+
+    [Fact]
+    public void A_name_that_nobody_wrote_is_a_fault()
+    {
+        Write("Ghost", """{ "$type": "Item", "name": "item.ghost" }""");
+
+        Assert.Contains(Check(), fault => fault.EndsWith("Ghost: _name 'item.ghost' has no text"));
+    }
+
+    private IReadOnlyList<string> Check() => ContentCheck.Run(() =>
+    {
+        OpenContent();
+        return AssetStore.Current;
+    });
 }

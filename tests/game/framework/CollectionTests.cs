@@ -113,11 +113,29 @@ public sealed class CollectionTests
         Assert.Equal(["a", "c", "x", "x"], list);
         Assert.Equal([2, 3], list.FindAllIndexes(element => element == "x"));
         Assert.Equal("?", list.Get(-1, "?"));
+        Assert.Equal((2, -1), (list.IndexOf(element => element == "x"), ABC.FindIndex(element => element == "x")));
 
         var counts = new Dictionary<string, int>();
         counts.Decrement("a");
         counts.Increment("b", 2);
         Assert.Equal((-1, 2), (counts["a"], counts["b"]));
+        Assert.Equal((7, 8), (counts.Get("c", 7), counts.Get("c", () => 8)));
+    }
+
+    [Fact]
+    public void New_collections_leave_the_old_ones_alone()
+    {
+        Assert.Equal(["a", "b", "c", "d"], ABC.Add("d"));
+        Assert.Equal(["d"], ((string[]?)null).Add("d"));
+        Assert.Equal(["b", "a"], new[] { "b", "a", "b" }.Unique());
+        Assert.Equal([["a", "b"], ["c"]], ABC.ChunkBy(2));
+
+        Version version = new(1, 2);
+        List<Version?> versions = [version, null];
+        var copies = versions.Clone();
+        Assert.Equal(versions, copies);
+        Assert.NotSame(version, copies[0]);
+        Assert.NotSame(version, new Dictionary<int, Version?> { [5] = version }.Clone()[5]);
     }
 
     /// <summary>A generator whose every draw is the lowest possible.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.Common.Extensions;
 using Engine.Drawing;
 using Engine.Motion;
@@ -72,5 +73,52 @@ public sealed class HelperTests : GameFixture
         other.Cancel();
 
         Assert.True(joined.IsCancellationRequested);
+    }
+
+    [Fact]
+    public void A_tree_is_counted_and_cleared()
+    {
+        var root = LoadedScenes.Current.Active.Create("Root").Transform;
+        var (shown, kept) = (Child(root), Child(root));
+        _ = (Child(shown), Child(shown));
+        Child(shown).SceneObject.SetActive(false);
+        kept.SceneObject.SetActive(false);
+
+        Assert.Equal((1, 3), (root.GetActiveChildCount(), root.GetActiveChildCount(recursive: true)));
+        Assert.Equal([true, true, false], [.. new[] { root, shown, kept }.Select(shown.Children[0].HasParent)]);
+
+        root.DestroyChildren(exclude: [kept]);
+        Assert.Equal([kept], root.Children);
+
+        static Transform Child(Transform parent)
+        {
+            var child = new SceneObject("Child").Transform;
+            child.SetParentAndReset(parent);
+            return child;
+        }
+    }
+
+    [Fact]
+    public void An_element_is_found_on_the_screen_and_in_other_coordinates()
+    {
+        Screen.Resize(1600, 900);
+        var scene = LoadedScenes.Current.Active;
+        var camera = scene.Create("Camera").Add<Camera>();
+        camera.Transform.LocalPosition = new Vector3(30, 40, 0);
+        var canvas = scene.Add(Ui.New("Canvas").Canvas(SortingLayer.UI, 0));
+        var icon = new Ui(canvas).Child("Icon").At(100, 0).Size(40, 20).Element.Rect;
+        icon.SetLocalRotationZ(90);
+
+        var bounds = icon.TransformBoundsTo(canvas.Transform);
+        Assert.Equal(new Vector2(90, -20), bounds.Min, Near);
+        Assert.Equal(new Vector2(110, 20), bounds.Max, Near);
+        Assert.Equal(new Vector2(0.5f), canvas.Transform.GetViewportPosition(), Near);
+        Assert.True(icon.ContainsScreenPoint(camera.WorldToScreen(icon.GetBounds().Center)));
+        Assert.False(icon.ContainsScreenPoint(Vector2.Zero));
+
+        camera.Layers = Layer.Default;
+        Assert.Throws<InvalidOperationException>(() => canvas.GetCamera());
+
+        static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 0.01f;
     }
 }

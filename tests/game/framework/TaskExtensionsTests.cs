@@ -90,6 +90,20 @@ public sealed class TaskExtensionsTests : GameFixture
         Assert.Equal((1, "fast"), new[] { slow.Flow, Flow.FromResult("fast") }.WhenAny().Result);
     }
 
+    [Fact]
+    public void Work_in_the_background_calls_into_the_next_frame()
+    {
+        var thread = 0;
+        var background = new Thread(() => _ = RunOnMainThread(() => thread = Environment.CurrentManagedThreadId));
+        background.Start();
+        background.Join();
+        Assert.Equal(0, thread);
+
+        Frames(1);
+
+        Assert.Equal(Environment.CurrentManagedThreadId, thread);
+    }
+
     private static async Flow Fail(bool waits)
     {
         if (waits)

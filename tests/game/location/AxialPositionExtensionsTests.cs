@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
 using Game.Location;
 using Game.Location.Extensions;
 
@@ -24,6 +26,18 @@ public sealed class AxialPositionExtensionsTests
     {
         Assert.Equal(new Vector2(2, 4), new Vector2(2.5f, 3.5f).Snap(Vector2.One));
         Assert.Equal(new Vector2(-2, 1), new Vector2(-2.5f, 0.7f).Snap(Vector2.One));
+    }
+
+    [Fact]
+    public void Places_and_cells_lead_to_each_other()
+    {
+        var grid = LoadedScenes.Current.Active.Create("Grid").Add(new TileGrid { CellSize = new Vector2(2, 1) });
+        grid.Transform.LocalPosition = new Vector3(10, 0, 0);
+        var cell = new AxialPosition(3, -1);
+
+        Assert.Equal(new Vector3(14, 1, 0), grid.GetWorldPosition(cell));
+        Assert.Equal(cell, grid.GetAxialPosition(grid.GetWorldCenterPosition(cell)));
+        Assert.Equal(new Vector3(14, 1, 0), grid.GetAlignedToGridPosition(new Vector3(14.2f, 1.4f, 5)));
     }
 
     private static string Join(IEnumerable<AxialPosition> cells) => string.Join(" ", cells);

@@ -1,5 +1,9 @@
+using Core.Events;
 using Engine.Input;
+using Game.Location;
 using Game.Merge;
+using Game.Merge.Data;
+using Game.Merge.Events;
 
 public sealed class BoardInputTests : BoardFixture
 {
@@ -60,6 +64,21 @@ public sealed class BoardInputTests : BoardFixture
         Assert.Equal([". @b1"], Look());
         Assert.Equal([Item("a1")], Record.Inventory.Select(item => item!.Reference));
         Assert.Equal(["MergeItemEvent.SELECTED", "MergeItemEvent.MOVED_TO_INVENTORY", "MergeItemEvent.SELECTED"], Heard.Events);
+    }
+
+    [Fact]
+    public void What_comes_into_the_cell_of_a_stored_item_is_selected_before_it_is_used()
+    {
+        Board("a1 @b1");
+        Drag(0, 0, 1, 0);
+        var storage = new StorageItemComponent(Item("b1"), 2);
+        var item = Record.AddItem(Item("a7"), AxialPosition.Zero);
+        item.AddComponent(storage);
+        Get<EventDispatcher>().Dispatch(new MergeItemEvent(MergeItemEvent.ADDED_TO_FIELD, item));
+        Tap(0, 0);
+        Assert.Equal(2, storage.Amount);
+        Tap(0, 0);
+        Assert.Equal(1, storage.Amount);
     }
 
     [Theory]

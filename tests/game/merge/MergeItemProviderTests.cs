@@ -42,16 +42,29 @@ public sealed class MergeItemProviderTests : BoardFixture
     }
 
     [Fact]
+    public void What_a_storage_could_hold_may_still_take_the_last_place_on_the_board()
+    {
+        Board([.. Enumerable.Repeat("b1 b2 b1 b2 b1 b2 b1 b2 b1", 6), "b1 b2 b1 b2 b1 b2 b1 b2"]);
+        At(0, 0)!.AddComponent(new StorageItemComponent(Item("a1"), 1));
+        Assert.False(Apply(("a1", 3), ("a2", 1)));
+        Assert.Equal(62, Record.Board.Count);
+        Assert.True(Apply(("a2", 1), ("a1", 3)));
+    }
+
+    [Fact]
     public void Items_of_another_locations_board_change_there_and_nowhere_on_this_screen()
     {
         var home = Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!;
-        home.Record.MergeRecord.Initialize();
         var item = home.Config.MergeBoard.Chains[0].Stages[0].Item;
+        var layout = home.Config.MergeBoard.Create().Board.Count;
 
         Board("b1");
         Assert.True(Get<ItemManager>().Apply(new Transaction(new ConsumablePack(item, 2), "test")));
         Assert.Equal(["b1"], Look());
-        Assert.Equal(2, home.Record.MergeRecord.Board.Count);
+
+        // The player has never been there.
+        home.PrepareBoard();
+        Assert.Equal(layout + 2, home.Record.MergeRecord.Board.Count);
 
         Assert.True(Get<ItemManager>().Apply(new Transaction(new ConsumablePack(item, -2), "test")));
         Assert.Equal(["b1"], Look());

@@ -5,9 +5,11 @@ using Core.UI.Components;
 using Core.UI.Components.Button;
 using Core.UI.Extensions;
 using Core.UI.ModuleInjection;
+using Core.UI.StateView;
 using Core.UI.Utils;
 using Engine.Drawing;
 using Engine.Flows;
+using Engine.Motion;
 using Engine.Scenes;
 using Engine.Ui;
 
@@ -65,6 +67,37 @@ public sealed class ControlTests : ViewFixture
     }
 
     [Fact]
+    public void What_starts_with_its_object_starts_anew_each_time()
+    {
+        var element = OnCanvas(Ui.New("Element")).Hidden();
+        var particles = LoadedScenes.Current.Active.Create("Sparks").Add(new ParticleEmitter { Burst = 3, PlaysWhenEnabled = false });
+        element.Element.Add(new ParticlesStarter { ParticleSystems = [particles] });
+        var animator = element.Add<Animator>();
+        animator.State("Idle");
+        animator.State("Open").On("open", true);
+        element.Element.Add(new AnimatorAutoStarter { Parameters = [new BoolAnimatorParameter("open", true)] });
+
+        for (var time = 0; time < 2; time++)
+        {
+            element.Element.SetActive(true);
+            Frames(2);
+            Assert.Equal((3, "Open"), (particles.Count, animator.Current().Name));
+            element.Element.SetActive(false);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 3, 0, 6, 0, 0.5)]
+    [InlineData(1, 0, 1, 1, 315, 0.5)]
+    [InlineData(-3, -0.1, -6, 0, 90, 0.5)]
+    public void The_middle_of_a_way_looks_along_it(float bx, float by, float cx, float cy, float degrees, float place)
+    {
+        var rotation = AnimationsHelper.GetMiddleRotation(Vector3.Zero, new Vector3(bx, by, 0), new Vector3(cx, cy, 0), out var weight);
+
+        Assert.Equal((degrees, place), (MathF.Round(rotation + 360) % 360, MathF.Round(weight, 2)));
+    }
+
+    [Fact]
     public void A_lifted_element_gets_back_exactly_what_it_had()
     {
         var plain = Ui.New("Plain").Element;
@@ -117,6 +150,8 @@ public sealed class ControlTests : ViewFixture
 
         view.ScrollToCenter(rows[4]);
         Assert.Equal(600, content.Element.Rect.AnchoredPosition.Y, 0.01);
+        Assert.Equal(0.5f, view.NormalizeScrollDistance(Axis.Vertical, 700), 0.001);
+        Assert.Equal(0, view.NormalizeScrollDistance(Axis.Horizontal, 700));
 
         var scroll = view.ScrollToCenter(rows[9], duration: 0.2f);
         Assert.Equal(FlowStatus.Pending, scroll.Status);
@@ -162,6 +197,10 @@ public sealed class ControlTests : ViewFixture
         Seconds(0.2);
         Assert.Equal((11, 700, (true, false)), (done, content.Element.Rect.AnchoredPosition.Y, Arrows()));
         Assert.Equal(ScrollLimit.Elastic, column.ScrollRect.Limit);
+
+        _ = column.Rebuild(active: false);
+        Frames(1);
+        Assert.False(column.ScrollRect.IsVertical);
 
         (bool, bool) Arrows() => (column.ArrowUp.IsActiveSelf, column.ArrowDown.IsActiveSelf);
     }

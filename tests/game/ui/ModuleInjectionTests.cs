@@ -112,6 +112,22 @@ public sealed class ModuleInjectionTests : ViewFixture
         Assert.Empty(_injector.Get<UIModule>());
     }
 
+    [Fact]
+    public void A_module_that_a_template_put_into_a_slot_is_the_first_to_be_shown()
+    {
+        var host = Ui.New("Host");
+        var injector = host.Add<UIModuleInjector>();
+        var slot = host.Child("Slot").ModuleRoot("main").Element;
+        var authored = new Ui(slot).Child("Authored").Element.Add(new PlainModule { AssetKey = PlainModule.Address });
+        var unnamed = new Ui(slot).Child("Unnamed").Add<PlainModule>();
+        host.Element.Transform.SetParent(Pool.Transform, keepWorldPlace: false);
+        Assert.Equal((false, false), (authored.SceneObject.IsActiveSelf, unnamed.SceneObject.IsActiveSelf));
+        Assert.Contains("AssetKey is not defined", Assert.Single(Errors));
+
+        Assert.Same(authored, injector.Inject(new UIModuleInjection(PlainModule.Address, "main", "a", 0)).Result);
+        Assert.Equal([authored], injector.Get<UIModule>());
+    }
+
     private Flow<IUIModule?> Inject(string id, int order = 0, string text = "", FlowSource? waitsFor = null) =>
         _injector.Inject(new NoteInjection(id, order) { Text = text, WaitsFor = waitsFor });
 

@@ -65,6 +65,22 @@ public sealed class ContentCheck
         }
     }
 
+    /// <summary>Every field that carries an attribute, in all that content holds, with its value and place.</summary>
+    public IEnumerable<(TMark Mark, FieldInfo Field, object? Value, string Place)> FindMarked<TMark>()
+        where TMark : Attribute
+    {
+        foreach (var (owner, place) in _found)
+        {
+            foreach (var field in ConfigFields.Of(owner.GetType()).Values)
+            {
+                if (field.GetCustomAttribute<TMark>() is { } mark)
+                {
+                    yield return (mark, field, field.GetValue(owner), place);
+                }
+            }
+        }
+    }
+
     /// <summary>Reports a fault.</summary>
     public void Fail(string place, string fault) => _faults.Add($"{place}: {fault}");
 

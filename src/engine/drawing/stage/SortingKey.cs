@@ -8,7 +8,7 @@ public readonly record struct SortingKey(SortingLayer Layer, int Order) : ICompa
 {
     /// <inheritdoc/>
     public int CompareTo(SortingKey other) =>
-        Layer != other.Layer ? Layer.CompareTo(other.Layer) : Order.CompareTo(other.Order);
+        Layer != other.Layer ? ((int)Layer).CompareTo((int)other.Layer) : Order.CompareTo(other.Order);
 }
 
 /// <summary>The named layers, from back to front.</summary>

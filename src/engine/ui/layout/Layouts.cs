@@ -34,9 +34,15 @@ public sealed class Layouts(LoadedScenes scenes)
 
     internal void Remove(LayoutGroup group) => _groups.Remove(group);
 
-    /// <summary>Works out all dirty layouts.</summary>
-    internal void Rebuild()
+    /// <summary>Works out all dirty layouts now instead of before the next drawing.</summary>
+    public void Rebuild()
     {
+        // Asked for by something that a layout has moved, it comes with the next round.
+        if (_current is not null)
+        {
+            return;
+        }
+
         if (_seenVersion != scenes.Version)
         {
             _seenVersion = scenes.Version;

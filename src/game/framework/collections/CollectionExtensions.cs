@@ -1,9 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Core.Common.Extensions;
 
 public static partial class CollectionExtensions
 {
     public static T? Get<T>(this IReadOnlyList<T> list, int index, T? fallback = default) =>
         index >= 0 && index < list.Count ? list[index] : fallback;
+
+    public static TValue? Get<TKey, TValue>(
+        this IReadOnlyDictionary<TKey, TValue> dictionary, TKey key, TValue? defaultValue = default) =>
+        dictionary.TryGetValue(key, out var value) ? value : defaultValue;
 
     /// <summary>The value of a key, or what the provider gives; that is not stored.</summary>
     public static TValue Get<TKey, TValue>(
@@ -29,6 +35,13 @@ public static partial class CollectionExtensions
         return element;
     }
 
+    public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this IReadOnlyList<T>? list) => list is null or [];
+
+    public static int FindCollectionIndex<T>(this IReadOnlyList<T> list, Predicate<T> predicate) => list.IndexOf(predicate);
+
+    public static int FindIndex<T>(this IReadOnlyList<T> list, Predicate<T> predicate) => list.IndexOf(predicate);
+
+    /// <summary>The place of the first element that matches, or -1.</summary>
     public static int IndexOf<T>(this IEnumerable<T> source, Predicate<T> predicate)
     {
         var index = 0;
@@ -102,6 +115,10 @@ public static partial class CollectionExtensions
             list.Add(valueFactory());
         }
     }
+
+    /// <inheritdoc cref="Resize{T}(List{T}, int, Func{T})"/>
+    public static void Resize<T>(this List<T> list, int size)
+        where T : new() => list.Resize(size, static () => new T());
 
     /// <summary>Disposes every element and empties the list.</summary>
     public static void Dispose<T>(this IList<T> list)

@@ -15,4 +15,13 @@ public static class AddressableExtensions
             image.Picture = picture;
         }
     }
+
+    /// <summary>Ends the hold on an asset, if there is one.</summary>
+    public static void ReleaseSafe(this AssetHandle? handle)
+    {
+        if (handle is { IsValid: true, Result: not null })
+        {
+            handle.Release();
+        }
+    }
 }

@@ -12,5 +12,8 @@ public static class ColorExtensions
     public static bool ColorTest(this Color a, Color b, float tolerance) =>
         (MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B)) / 3 * 100 < tolerance;
 
+    /// <summary>Changes only the opacity of something.</summary>
+    public static void SetFade(this IHasColor target, float fade) => target.Color = target.Color.WithAlpha(fade);
+
     private static int Part(float share) => (int)MathF.Round(Math.Clamp(share, 0, 1) * 255);
 }

@@ -67,13 +67,26 @@ public static partial class TaskExtensions
         }
     }
 
+    /// <summary>Makes a call in the game's next frame. For work in the background, which must not touch the game itself.</summary>
+    public static async Task RunOnMainThread(Action? action)
+    {
+        await Flow.ToMainThread();
+        action?.Invoke();
+    }
+
+    /// <summary>The way to the game's thread as a task, for those who combine tasks.</summary>
+    public static async Task ToTask(this MainThreadSwitch mainThread) => await mainThread;
+
+    /// <summary>Where the log sends those who look for the caller.</summary>
+    public static string GetSourceCall() => " Inspect stack trace for source call.";
+
     private static void LogFailure(Flow? flow, string what) => flow?.ContinueWith(() =>
     {
         if (flow.Error is { } error and not OperationCanceledException)
         {
             Log.Error($"""
                 [Flow] {what}, check inner exception for details.
-                SourceCall:  Inspect stack trace for source call.
+                SourceCall: {GetSourceCall()}
                 {error.Message}
                 {error.StackTrace}
                 """);

@@ -19,6 +19,9 @@ public sealed class ScrollRectHelper : Component
 
     private ScrollView? ScrollView => SceneObject.Get<ScrollView>();
 
+    /// <summary>The middle of an element in the world, wherever its pivot is.</summary>
+    public static Vector3 GetWidgetWorldPoint(RectTransform element) => element.ToWorldPoint(new Vector3(element.Rect.Center, 0));
+
     /// <summary>Ends when the item is in the middle, or as near as the ends allow. A newer call cancels this one.</summary>
     public async Flow CenterOnItem(RectTransform target, CancellationToken token = default)
     {

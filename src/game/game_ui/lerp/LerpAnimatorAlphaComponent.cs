@@ -1,3 +1,4 @@
+using Core.Common.Extensions;
 using Engine.Drawing;
 using Engine.Ui;
 
@@ -24,7 +25,7 @@ public sealed class LerpAnimatorAlphaComponent : Component, ILerpAnimatorAlpha
         {
             if (sprite.IsAlive())
             {
-                sprite.Color = sprite.Color.WithAlpha(value);
+                sprite.SetFade(value);
             }
         }
     }

@@ -28,4 +28,15 @@ public static class AnimationStateComponentExtensions
         duration = 0;
         return animationNames.Random() is { } name && skeleton.TrySetAnimation(name, loop, out duration);
     }
+
+    /// <summary>Seconds since the animation on a track was set. A figure has one track, number 0.</summary>
+    public static float GetTrackTime(this Skeleton skeleton, int trackIndex) => trackIndex == 0 ? skeleton.TrackTime : 0;
+
+    public static void SetTrackTime(this Skeleton skeleton, int trackIndex, float time)
+    {
+        if (trackIndex == 0)
+        {
+            skeleton.TrackTime = time;
+        }
+    }
 }

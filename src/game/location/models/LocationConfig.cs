@@ -12,6 +12,7 @@ public class LocationConfig : ConfigAsset
     private readonly LocalizationConfig? _localizationConfig;
     private readonly int _index;
     private readonly AssetReference<ITemplate>? _icon;
+    [LocalizationKey]
     private readonly string _name = "";
     private readonly TextAsset? _content;
 

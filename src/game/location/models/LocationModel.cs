@@ -28,9 +28,16 @@ public class LocationModel<TConfig, TRecord>(TConfig config, TRecord record) : I
     private LocalizationManager LocalizationManager { get; set; } = null!;
 
     /// <summary>The location's own texts in a language; none if it has none.</summary>
-    public async Flow<string?> Load(Locale locale) => Config.Localization?.Get(locale) is { } texts
-        ? (await AssetStore.Current.Load<TextAsset>(texts.Asset))?.Text
-        : null;
+    public async Flow<string?> Load(Locale locale)
+    {
+        if (Config.Localization?.Get(locale) is { } texts)
+        {
+            return (await AssetStore.Current.Load<TextAsset>(texts.Asset))?.Text;
+        }
+
+        Log.Warning("[LocationModel] Localization is not set.");
+        return null;
+    }
 
     public void Dispose() => LocalizationManager.Unregister(this);
 

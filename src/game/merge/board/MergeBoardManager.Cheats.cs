@@ -52,9 +52,16 @@ public sealed partial class MergeBoardManager : ICheatProvider
         return new CheatItem.GroupV(
             new CheatItem.GroupH(
                 new CheatItem.Dropdown(chosen, names, Choose),
-                new CheatItem.Button("Create Storage", () => CreateStorage(chosen)))
+                new CheatItem.Button("Create Storage", Create))
             { Title = "Storage" },
             amount);
+
+        CheatAction Create()
+        {
+            var next = CreateStorage(chosen);
+            Choose(chosen);
+            return next;
+        }
 
         string Choose(string name)
         {

@@ -36,7 +36,7 @@ public sealed partial class MergeBoardManager
         TakeOff(source);
         Record.AddItemToInventory(item);
         Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.MOVED_TO_INVENTORY, item));
-        SelectItem(null);
+        ClearSelection();
         Play(SoundConfig.MergeItemAddToInventory);
         return true;
     }

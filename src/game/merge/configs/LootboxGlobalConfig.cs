@@ -1,5 +1,6 @@
 using Core.Common.Collections;
 using Core.Items;
+using Core.Localization;
 using Engine.Assets;
 using Engine.Drawing;
 using Game.Merge.Data;
@@ -25,6 +26,7 @@ public sealed class LootboxSettings
 {
     private readonly int _level;
     private readonly int _amountItems;
+    [LocalizationKey]
     private readonly string _description = "";
     private readonly ItemReference _itemReference = ItemReference.None;
     private readonly Picture? _buildingIcon;

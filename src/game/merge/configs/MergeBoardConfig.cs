@@ -9,8 +9,6 @@ namespace Game.Merge.Configs;
 /// </summary>
 public sealed partial class MergeBoardConfig : ConfigAsset
 {
-    private readonly ItemReference _closetItem = ItemReference.None;
-    private readonly ItemReference _boardHoleItem = ItemReference.None;
     private readonly MergeBonusItemsConfig? _bonusItemsConfig;
     private readonly List<MergeStorageItem> _storageItems = [];
     private readonly List<MergeChainConfig> _mergeChains = [];
@@ -18,10 +16,6 @@ public sealed partial class MergeBoardConfig : ConfigAsset
 
     // Looked up for every item in every search for a hint.
     private Dictionary<ItemReference, MergeChainConfig>? _chainOf;
-
-    public ItemReference ClosetItem => _closetItem;
-
-    public ItemReference BoardHoleItem => _boardHoleItem;
 
     public MergeBonusItemsConfig? BonusItemsConfig => _bonusItemsConfig;
 

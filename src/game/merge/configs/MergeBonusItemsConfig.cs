@@ -28,12 +28,9 @@ public sealed class MergeBonusItemsConfig : ConfigAsset
         public static readonly BonusItemConfig None = new();
 
         private readonly ItemReference _item = ItemReference.None;
-        private readonly float _randomWeight;
         private readonly int _rewardAmount;
 
         public ItemReference Item => _item;
-
-        public float RandomWeight => _randomWeight;
 
         /// <summary>How many of the chain's bonus item using one up gives.</summary>
         public int RewardAmount => _rewardAmount;

@@ -1,4 +1,5 @@
 using Core.Items;
+using Core.Localization;
 using Engine.Assets;
 
 namespace Game.Merge.Configs;
@@ -6,6 +7,7 @@ namespace Game.Merge.Configs;
 /// <summary>Items that become each other: two of one stage make one of the next.</summary>
 public class MergeChainConfig : ConfigAsset
 {
+    [LocalizationKey]
     private readonly string _title = "";
     private readonly List<MergeStage> _stages = [];
     private readonly bool _dummy;

@@ -24,9 +24,6 @@ public static class MergeExpeditionConfigExtension
     public static ItemReference GetChainFirstItem(this MergeExpeditionConfig config, ItemReference itemReference) =>
         config.GetChain(itemReference)!.Stages[0].Item;
 
-    public static MergeStorageItem? GetStorage(this MergeExpeditionConfig config, ItemReference itemReference) =>
-        config.MergeBoard.StorageItems.FirstOrDefault(storage => storage.StorageItem.Equals(itemReference));
-
     public static MergeStorageItem? GetStorageFor(this MergeExpeditionConfig config, ItemReference contentItem) =>
         config.MergeBoard.StorageItems.FirstOrDefault(storage => storage.ContentItem.Equals(contentItem));
 }

@@ -1,18 +1,13 @@
-using System.Numerics;
 using Game.Kovra;
 using Game.Merge.Analytics;
-using Game.Merge.Animations;
 using Game.Merge.Data;
 using Game.Merge.Events;
-using Game.Merge.UI;
-using Game.UI;
 
 namespace Game.Merge.MergeHints;
 
 /// <summary>Suggests something when the player has done nothing for a while. Tutorials say what, or keep it quiet.</summary>
-public sealed class MergeBoardHintManager
+public sealed partial class MergeBoardHintManager
 {
-    private readonly List<BaseMergeItemAnim> _activeAnimations = [];
     private int _hintBlockers;
     private float _hintCooldown;
     private MergeHintData? _tutorialHintData;
@@ -28,15 +23,10 @@ public sealed class MergeBoardHintManager
     private MergeHintConfig Config { get; set; } = null!;
 
     [Inject]
-    private MergeScreenMediator ScreenMediator { get; set; } = null!;
-
-    [Inject]
     private MergeBoardTracker Tracker { get; set; } = null!;
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
-
-    private MergeScreen View => ScreenMediator.View!;
 
     /// <summary>One frame without a hint.</summary>
     public void Tick()
@@ -56,18 +46,7 @@ public sealed class MergeBoardHintManager
     /// <summary>Takes the hint away. The next one comes after the whole delay.</summary>
     public void ResetHint()
     {
-        switch (_activeHintType)
-        {
-            case MergeHintType.StoreTap or MergeHintType.LootboxTap:
-                View.ClearTapHint();
-                break;
-            case MergeHintType.HomeButton:
-                Dispatcher.Dispatch(new MergeEvent(MergeEvent.INTERRUPT_HOME_HINT));
-                break;
-        }
-
-        _activeAnimations.ForEach(animation => animation.Reset());
-        _activeAnimations.Clear();
+        Hide(_activeHintType);
         _activeHintType = MergeHintType.Nope;
         _hintCooldown = Config.DelayInSec;
     }
@@ -135,59 +114,5 @@ public sealed class MergeBoardHintManager
         _activeHintType = hint.Type;
         _lastHintData = hint;
         Tracker.HintDisplayedEvent(hint.Type);
-    }
-
-    /// <summary>False when an item has no fitting animation.</summary>
-    private bool Show(MergeHintData hint)
-    {
-        ResetHint();
-        switch (hint.Type)
-        {
-            case MergeHintType.MergeItems:
-                return LeanTogether(View.Grid.GetCell(hint.ItemA!)!, View.Grid.GetCell(hint.ItemB!)!);
-            case MergeHintType.Inventory:
-                return Animate<MergeItemBounceAnimation>(View.Grid.GetCell(hint.ItemA!), MergeItemAnimationState.Bounce)
-                    | Animate<MergeItemBounceAnimation>(View.Grid.GetCell(hint.ItemB!), MergeItemAnimationState.Bounce);
-            case MergeHintType.HomeButton:
-                Dispatcher.Dispatch(new MergeEvent(MergeEvent.HOME_HINT));
-                return true;
-            default:
-                View.ActivateTapHint(hint.ItemA!.Position);
-                return true;
-        }
-    }
-
-    private bool LeanTogether(MergeBoardCell a, MergeBoardCell b)
-    {
-        if (a.GetAnimation<MergeItemMoveAnimation>(MergeItemAnimationState.Move) is not { } first
-            || b.GetAnimation<MergeItemMoveAnimation>(MergeItemAnimationState.Move) is not { } second)
-        {
-            return false;
-        }
-
-        var direction = Vector3.Normalize(b.Transform.Position - a.Transform.Position);
-        first.SetVectorMove(direction);
-        second.SetVectorMove(-direction);
-        Run(first);
-        Run(second);
-        return true;
-    }
-
-    private bool Animate<T>(MergeBoardCell? cell, MergeItemAnimationState state)
-        where T : BaseMergeItemAnim
-    {
-        if (cell?.GetAnimation<T>(state) is not { } animation)
-        {
-            return false;
-        }
-
-        Run(animation);
-        return true;
-    }
-
-    private void Run(BaseMergeItemAnim animation)
-    {
-        animation.RunAnim();
-        _activeAnimations.Add(animation);
     }
 }

@@ -61,7 +61,7 @@ public sealed class LootboxController
         return true;
     }
 
-    /// <summary>Draws what a lootbox drops: first a kind of drop by weight, then any item of that kind.</summary>
+    /// <summary>Draws what a lootbox drops: first a kind of drop that this board has, by weight, then any item of that kind.</summary>
     public ItemReference? GetItemFromLootbox(ItemReference lootbox)
     {
         if (ForceNextItem is { } forced)
@@ -70,8 +70,8 @@ public sealed class LootboxController
             return forced;
         }
 
-        var kind = LootboxConfig.FindLootboxSettings(lootbox)?.Items.Random(entry => entry.Weight);
-        return kind is null ? null : StagesOf(kind).ToList().Random()?.Item;
+        var kinds = LootboxConfig.FindLootboxSettings(lootbox)?.Items.Where(kind => StagesOf(kind).Any()).ToList();
+        return kinds.Random(kind => kind.Weight) is { } drawn ? StagesOf(drawn).ToList().Random()?.Item : null;
     }
 
     public void TrackDropItem(ItemReference lootbox, int left, int max) => Track("lootbox_drop", lootbox, left, max);

@@ -1,6 +1,5 @@
 using Core.Admin.Cheat;
 using Core.Items;
-using Game.Kovra;
 using Game.Merge.Configs;
 using Game.Merge.Data;
 
@@ -10,7 +9,7 @@ namespace Game.Merge;
 /// Lets the whole game count, give and take the items of one location's board. The items that lie free on the board
 /// come first, then those in its inventory, then what a storage holds.
 /// </summary>
-public sealed class MergeItemProvider(IMergeExpeditionModel model, LootboxGlobalConfig lootboxConfig)
+public sealed partial class MergeItemProvider(IMergeExpeditionModel model, LootboxGlobalConfig lootboxConfig)
     : IItemProvider, IItemCheatProvider
 {
     private readonly List<ItemReference> _items =
@@ -35,8 +34,6 @@ public sealed class MergeItemProvider(IMergeExpeditionModel model, LootboxGlobal
 
     public IEnumerable<ItemReference> Items => _items;
 
-    private MergeRecord Record => model.Record.MergeRecord;
-
     public T Get<T>(ItemReference reference)
         where T : IPack => (T)Get(typeof(T), reference);
 
@@ -49,8 +46,8 @@ public sealed class MergeItemProvider(IMergeExpeditionModel model, LootboxGlobal
     /// <summary>Packs that are each small enough may together be too many for the board.</summary>
     public bool Check(IReadOnlyList<IPack> packs, bool negate)
     {
-        var places = 0;
-        foreach (var pack in packs)
+        var placed = 0;
+        foreach (var pack in packs.Group())
         {
             if (pack is not ConsumablePack { Reference: var item, Amount: var amount } || lootboxConfig.HasLootbox(item))
             {
@@ -58,15 +55,13 @@ public sealed class MergeItemProvider(IMergeExpeditionModel model, LootboxGlobal
             }
 
             amount = negate ? -amount : amount;
-            if (amount < 0 && Get<ConsumablePack>(item).Amount < -amount)
+            if (amount < 0 ? Get<ConsumablePack>(item).Amount < -amount : !HasRoom(item, amount, ref placed))
             {
                 return false;
             }
-
-            places += amount > 0 && FindStorage(item) is null ? amount : 0;
         }
 
-        return places <= GetFreeSpace();
+        return true;
     }
 
     public bool Apply(IPack pack) => pack is not ConsumablePack { Reference: var item, Amount: var amount }
@@ -74,76 +69,6 @@ public sealed class MergeItemProvider(IMergeExpeditionModel model, LootboxGlobal
         : amount < 0 ? Take(item, -amount) : Give(item, amount);
 
     public IEnumerable<CheatItem> Build(ItemManager manager) => ItemCheats.Build($"Merge Items {Id}", _items, manager);
-
-    private bool Take(ItemReference item, int amount)
-    {
-        if (Get<ConsumablePack>(item).Amount < amount)
-        {
-            return false;
-        }
-
-        var loose = Math.Min(amount, CountLoose(item));
-        for (var i = 0; i < loose; i++)
-        {
-            ItemRemoved?.Invoke(Record.RemoveItem(item)!, -1);
-        }
-
-        if (amount > loose)
-        {
-            Fill(FindStorage(item)!.Value, loose - amount);
-        }
-
-        return true;
-    }
-
-    private bool Give(ItemReference item, int amount)
-    {
-        var storage = FindStorage(item);
-        var placed = storage is not null && FillMode == MergeFillMode.FillStorageFirst ? 0 : Math.Min(amount, GetFreeSpace());
-        if (placed < amount)
-        {
-            if (storage is not { } found)
-            {
-                return false;
-            }
-
-            Fill(found, amount - placed);
-        }
-
-        Record.AddToJournal(item);
-        for (var i = 0; i < placed; i++)
-        {
-            ItemAdded?.Invoke(model.Config.MergeBoard.Equip(Record.AddItem(item, storage?.Item)), 1);
-        }
-
-        return true;
-    }
-
-    private void Fill((MergeItemRecord Item, StorageItemComponent Storage) storage, int amount)
-    {
-        storage.Storage.SetAmount(storage.Storage.Amount + amount);
-        StorageUpdated?.Invoke(storage.Item, amount);
-    }
-
-    private int GetFreeSpace() => (int)(MergeRecord.BoardSize.X * MergeRecord.BoardSize.Y) - Record.Board.Count;
-
-    /// <summary>What lies free on the board or in the inventory.</summary>
-    private int CountLoose(ItemReference item) =>
-        Record.Board.Values.Count(record => record.Reference.Equals(item) && record.NotLocked())
-        + Record.Inventory.Count(record => record?.Reference.Equals(item) == true);
-
-    private (MergeItemRecord Item, StorageItemComponent Storage)? FindStorage(ItemReference content)
-    {
-        foreach (var item in Record.Board.Values)
-        {
-            if (item.GetComponent<StorageItemComponent>() is { } storage && storage.ContentItem.Equals(content))
-            {
-                return (item, storage);
-            }
-        }
-
-        return null;
-    }
 }
 
 public enum MergeFillMode

@@ -48,6 +48,7 @@ public sealed class MergeItemProviders
 
     private void InitializeItemProvider(IMergeExpeditionModel model)
     {
+        model.Record.MergeRecord.Initialize();
         if (model.Config.MergeBoard.Chains.Count > 0)
         {
             var board = new MergeItemProvider(model, LootboxConfig);

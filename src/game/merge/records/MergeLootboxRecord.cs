@@ -35,6 +35,4 @@ public sealed class MergeLootboxRecord : ProfileRecord
     }
 
     public int CountItems(ItemReference reference) => _items.Count(reference.Equals);
-
-    public ItemReference? GetFirst() => _items.FirstOrDefault();
 }

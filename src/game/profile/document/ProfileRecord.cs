@@ -1,3 +1,4 @@
+using Core.Common;
 using Newtonsoft.Json;
 
 namespace Core.PlayerProfile;
@@ -6,6 +7,7 @@ namespace Core.PlayerProfile;
 /// Something that the profile saves: the fields with a JSON key, nothing else. A change raises one flag for the whole
 /// profile, and the profile is written soon after.
 /// </summary>
+[AOTEnsure]
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class ProfileRecord
 {

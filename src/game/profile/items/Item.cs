@@ -1,4 +1,5 @@
 using Core.Common.Addressable;
+using Core.Localization;
 using Engine.Drawing;
 
 namespace Core.Items;
@@ -6,6 +7,7 @@ namespace Core.Items;
 /// <summary>Something that a player can own: a currency, a thing on the board, a booster.</summary>
 public class Item : AddressableConfigAsset<ItemReference>
 {
+    [LocalizationKey]
     private readonly string _name = "";
     private readonly Picture? _sprite;
 

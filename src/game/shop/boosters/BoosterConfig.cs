@@ -1,5 +1,6 @@
 using Core.Audio;
 using Core.Items;
+using Core.Localization;
 
 namespace Game.Boosters;
 
@@ -10,8 +11,11 @@ public sealed class BoosterConfig
     private readonly BoosterType _type;
     private readonly AudioReference? _placeSound;
     private readonly AudioReference? _useSound;
+    [LocalizationKey]
     private readonly string _description = "";
+    [LocalizationKey]
     private readonly string _purchaseDescription = "";
+    [LocalizationKey]
     private readonly string _failUseMessage = "";
     private readonly int _purchasePrice;
     private readonly int _purchaseAmount;

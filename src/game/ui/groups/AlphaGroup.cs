@@ -1,3 +1,4 @@
+using Core.Common.Extensions;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Text;
@@ -89,7 +90,7 @@ public sealed class AlphaGroup : Component, ILateUpdate
     {
         if (graphic.IsAlive())
         {
-            graphic.Color = graphic.Color.WithAlpha(alpha);
+            graphic.SetFade(alpha);
         }
     }
 }

@@ -19,6 +19,9 @@ public class ListView : Component
     /// <summary>The address of the elements' template, where no other is chosen.</summary>
     public string Element { get; set; } = "";
 
+    /// <summary>Whether <see cref="Element"/> counts. Lists that choose a template for each model say no.</summary>
+    public virtual bool UseElement => true;
+
     /// <summary>All elements, also those that wait for their next use.</summary>
     public IReadOnlyList<Component> Instances => _instances;
 

@@ -11,10 +11,10 @@ public sealed partial class TranslationsFit : IContentRule
     public void Check(ContentCheck content)
     {
         var files = content.Find<LocalizationData>().Select(found => found.Value).ToList();
-        var originals = files is [var first, ..] ? Read(first) : [];
+        var originals = files is [var first, ..] ? TextFile.Load(first) : [];
         foreach (var file in files.Skip(1))
         {
-            foreach (var (key, text) in Read(file))
+            foreach (var (key, text) in TextFile.Load(file))
             {
                 if (!originals.TryGetValue(key, out var original))
                 {
@@ -26,13 +26,6 @@ public sealed partial class TranslationsFit : IContentRule
                 }
             }
         }
-    }
-
-    private static Dictionary<string, string> Read(LocalizationData file)
-    {
-        var texts = new Dictionary<string, string>();
-        TextFile.Read(AssetStore.Current.LoadNow<TextAsset>(file.Asset)?.Text, texts);
-        return texts;
     }
 
     private static IEnumerable<string> ParametersOf(string text) => Parameter().Matches(text).Select(match => match.Value);

@@ -11,6 +11,25 @@ public interface IUIModule
 /// </summary>
 public abstract class UIModule : Component, IUIModule
 {
+    /// <summary>The address of the module's template; needed only where another template puts the module into a slot.</summary>
+    public string AssetKey { get; init; } = "";
+
+    /// <summary>The key of the injections that a module in a slot waits for.</summary>
+    public string RuntimeKey
+    {
+        get
+        {
+            if (AssetKey.Length > 0)
+            {
+                return AssetKey;
+            }
+
+            var name = GetType().FullName!;
+            Log.Error($"[{nameof(UIModule)}] AssetKey is not defined, using type name {name}");
+            return name;
+        }
+    }
+
     public virtual string InstanceID { get; internal set; } = "";
 
     public int Order { get; internal set; }

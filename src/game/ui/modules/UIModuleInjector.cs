@@ -108,6 +108,19 @@ public sealed class UIModuleInjector : Component
     /// <summary>The shown modules of this class, slot by slot.</summary>
     public IEnumerable<T> Get<T>() => Roots.SelectMany(root => root.Injections).OfType<T>();
 
+    // What a template has put into the slots waits there for the first injection of its kind.
+    protected override void OnCreate()
+    {
+        foreach (var child in Roots.SelectMany(root => root.Transform.Children).ToArray())
+        {
+            if (child.SceneObject.Get<UIModule>() is { } module)
+            {
+                _pool.Insert(module.RuntimeKey, module.SceneObject);
+                child.SetLast();
+            }
+        }
+    }
+
     protected override void OnDisable() => RejectAll();
 
     protected override void OnDestroy() => Clear();
@@ -132,8 +145,7 @@ public sealed class UIModuleInjector : Component
         ContainerContext.Instance.InjectSceneObject(instance);
         module.InstanceID = injection.InstanceID;
         module.Order = injection.Order;
-        module.Transform.SetParent(root.Transform, keepWorldPlace: false);
-        module.Transform.Reset();
+        module.Transform.SetParentAndReset(root.Transform);
         return module;
     }
 

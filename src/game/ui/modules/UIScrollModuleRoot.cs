@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core.Common.Extensions;
 using Core.UI.Components.Widget;
 using Core.UI.ModuleInjection;
 using Engine.Motion;
@@ -52,21 +53,23 @@ public sealed class UIScrollModuleRoot : Component
 
     public void ScrollDown() => MoveBySlot(1);
 
+    /// <summary>Lets the column scroll or not, once the frame in which modules came or went is over.</summary>
+    public async Flow Rebuild(bool active)
+    {
+        await Flow.EndOfFrame(DestroyToken);
+        ScrollRect.IsVertical = active;
+        Layouts.Current.Rebuild();
+    }
+
     /// <summary>Whether the module lies wholly in sight.</summary>
     public bool IsFullyVisible(UIModule module)
     {
-        const float Tolerance = 1;
-        if (!Root.Injections.Contains(module) || !Matrix3x2.Invert(ScrollRect.Viewport.ToSpace, out var toView))
-        {
-            return false;
-        }
-
+        var tolerance = Vector2.One;
         var view = ScrollRect.Viewport.Rect;
-        var rect = module.SceneObject.Rect;
-        var min = Vector2.Transform(rect.Rect.Min, rect.ToSpace * toView);
-        var max = Vector2.Transform(rect.Rect.Max, rect.ToSpace * toView);
-        return min.X >= view.Min.X - Tolerance && min.Y >= view.Min.Y - Tolerance
-            && max.X <= view.Max.X + Tolerance && max.Y <= view.Max.Y + Tolerance;
+        var shown = module.SceneObject.Rect.TransformBoundsTo(ScrollRect.Viewport);
+        return Root.Injections.Contains(module)
+            && Vector2.GreaterThanOrEqualAll(shown.Min, view.Min - tolerance)
+            && Vector2.LessThanOrEqualAll(shown.Max, view.Max + tolerance);
     }
 
     protected override void OnEnable()

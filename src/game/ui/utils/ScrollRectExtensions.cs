@@ -1,3 +1,4 @@
+using Core.Common.Extensions;
 using Engine.Motion;
 using Engine.Ui;
 
@@ -24,5 +25,12 @@ public static class ScrollRectExtensions
 
         view.NormalizedPosition = end;
         return Flow.Completed;
+    }
+
+    /// <summary>A way in the view as a share of all the way that the content can scroll; 0 if it can't.</summary>
+    public static float NormalizeScrollDistance(this ScrollView view, Axis axis, float distance)
+    {
+        var hidden = (view.Content.TransformBoundsTo(view.Viewport).Size - view.Viewport.Size)[(int)axis];
+        return hidden > 0 ? distance / hidden : 0;
     }
 }

@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Game.Effects;
 using Game.Effects.Model;
 using Game.Effects.View;
+using Game.FlyItems;
 
 public sealed class EffectsManagerTests : GameFixture
 {
@@ -44,6 +45,23 @@ public sealed class EffectsManagerTests : GameFixture
 
         Assert.True(_effects.Play(EffectKey.ChestWood, _thing).Completion.IsCompleted);
         Assert.Equal(["There's no registered effect with key ChestWood"], Errors);
+    }
+
+    [Fact]
+    public void A_projectile_is_held_by_its_visible_middle()
+    {
+        var projectile = LoadedScenes.Current.Active.Create("Projectile");
+        var icon = LoadedScenes.Current.Active.Create("Icon").Transform;
+        icon.SetParent(projectile.Transform);
+        icon.LocalPosition = new Vector3(0, 1, 0);
+        projectile.Add(new UIFlyItem { View = icon });
+        var follower = projectile.Add<FlyTransformFollower>();
+        _thing.LocalScale = new Vector3(3);
+        _thing.LocalPosition = new Vector3(5, 5, 0);
+
+        follower.SetTarget(_thing);
+
+        Assert.Equal(new Vector3(5, 5, 0), icon.Position);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public class TransformFollower : Component, ILateUpdate
     public void SetTarget(EffectTarget target)
     {
         _target = target;
-        Synchronize();
+        OnSetTarget();
     }
 
     public void LateUpdate()
@@ -30,13 +30,17 @@ public class TransformFollower : Component, ILateUpdate
         }
     }
 
+    protected virtual void OnSetTarget() => Synchronize();
+
+    protected virtual void SetPosition(Vector3 position) => Transform.Position = position;
+
     protected virtual void SetScale(Vector2 scale) => Transform.LocalScale = new Vector3(scale, 1);
 
     private void Synchronize()
     {
         if (Position)
         {
-            Transform.Position = _target.GetPosition();
+            SetPosition(_target.GetPosition());
         }
 
         if (Rotation)

@@ -7,7 +7,7 @@ namespace Game.Location.Actions.Skeleton;
 /// Plays an animation of a figure and waits for the end of one round. A looping one goes on after that; of several
 /// looping ones, another is picked after each round until the run is cancelled.
 /// </summary>
-public sealed class PlaySkeletonAnimation : TargetAction<SkeletonAnimation>
+public class PlaySkeletonAnimation : TargetAction<SkeletonAnimation>
 {
     private const float LongestWait = 600;
 
@@ -48,3 +48,6 @@ public sealed class PlaySkeletonAnimation : TargetAction<SkeletonAnimation>
         return Flow.Delay(Math.Clamp(duration, 0, LongestWait), token);
     }
 }
+
+/// <summary>The same for a figure of the canvas.</summary>
+public sealed class PlaySkeletonGraphicAnimation : PlaySkeletonAnimation;

@@ -7,3 +7,5 @@ public sealed class SetSkeletonColor : SetColor<SkeletonAnimation>;
 
 /// <summary>Tints a figure little by little.</summary>
 public sealed class DoSkeletonRendererColor : DoColor<SkeletonAnimation>;
+
+public sealed class DoSkeletonRendererColorExposedParameters : ExposedParameters<DoSkeletonRendererColor>;

@@ -1,3 +1,4 @@
+using Core.Common.Extensions;
 using Engine.Drawing;
 using Engine.Motion;
 
@@ -12,7 +13,7 @@ public sealed class DoSpriteRendererFade : TweenAction<SpriteRenderer>
 
     protected override Tween Start(SpriteRenderer target)
     {
-        target.Color = target.Color.WithAlpha(SourceAlpha ?? target.Color.A);
+        target.SetFade(SourceAlpha ?? target.Color.A);
         return target.FadeTo(TargetAlpha, Duration);
     }
 }

@@ -12,7 +12,14 @@ public abstract class TweenAction<T> : TargetAction<T>
     /// <summary>What becomes of the motion, and of whoever waits for it, when the run is cancelled.</summary>
     public TweenCancelBehaviour TweenCancelBehaviour { get; init; }
 
-    protected override Flow OnExecute(T target, CancellationToken token)
+    /// <summary>An action that a config holds for several others: all but the target comes from it.</summary>
+    public TweenAction<T>? ExposedParameters { get; init; }
+
+    protected override Flow OnExecute(T target, CancellationToken token) => (ExposedParameters ?? this).Run(target, token);
+
+    protected abstract Tween Start(T target);
+
+    private Flow Run(T target, CancellationToken token)
     {
         var tween = Start(target);
         if (Duration <= 0)
@@ -22,6 +29,4 @@ public abstract class TweenAction<T> : TargetAction<T>
 
         return tween.ToFlow(token, TweenCancelBehaviour);
     }
-
-    protected abstract Tween Start(T target);
 }
