@@ -29,7 +29,7 @@ public sealed class StarterBoardTests : LocationFixture
             moves++;
         }
 
-        Assert.InRange(moves, 300, 600);
+        Assert.InRange(moves, 400, 1000);
         Assert.DoesNotContain(
             Get<IMergeContext>().Record.Board.Values, item => item.IsLockedOrHidden() && !item.IsRestricted());
     }
