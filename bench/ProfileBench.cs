@@ -1,13 +1,21 @@
 using BenchmarkDotNet.Attributes;
 using Core.Items;
 using Core.JsonCore;
+using Core.JsonCore.Converters;
 using Core.PlayerProfile;
 using Engine.Injection;
+using Game.Kovra;
+using Game.Location;
+using Game.Merge.Data;
+using Newtonsoft.Json;
 
-/// <summary>What a profile of 3 MB costs: copying it holds up a frame, reading it is part of the start.</summary>
+/// <summary>
+/// What a profile of 3 MB costs: copying it holds up a frame, reading it is part of the start, writing it holds up nobody.
+/// </summary>
 public class ProfileBench
 {
-    private const int Records = 40_000;
+    private const int Items = 15_000;
+    private const int Boards = 170;
 
     private Profile _profile = null!;
     private string _text = null!;
@@ -18,12 +26,14 @@ public class ProfileBench
     {
         _profile = new Profile("bench");
         var items = _profile.Get<ItemProfile>();
-        for (var i = 0; i < Records; i++)
+        for (var i = 0; i < Items; i++)
         {
-            items.Create(typeof(ConsumablePack), new ItemReference($"{i:x32}"))!.Apply(new ConsumablePack(new($"{i:x32}"), i));
+            items.Create(typeof(ConsumablePack), Item(i))!.Apply(new ConsumablePack(Item(i), i));
         }
 
-        _text = Json.Serialize(_profile);
+        _profile.Get<BoardsRecord>().Boards.AddRange(Enumerable.Range(0, Boards).Select(_ => FullBoard()));
+        _text = Write();
+        Console.WriteLine($"{_text.Length / 1e6:0.0} MB");
 
         var container = new Container();
         container.Add<ProfileJsonMigration>();
@@ -36,4 +46,30 @@ public class ProfileBench
 
     [Benchmark]
     public Profile Read() => _reader.Read(_text, out _);
+
+    [Benchmark]
+    public string Write() => Json.Serialize(_profile);
+
+    private static ItemReference Item(int number) => new($"{number:x32}");
+
+    private static MergeRecord FullBoard()
+    {
+        var board = new MergeRecord();
+        board.Initialize();
+        for (var cell = 0; cell < 63; cell++)
+        {
+            var item = new MergeItemRecord(Item(cell), new AxialPosition(cell % 9, cell / 9));
+            item.AddComponent(new LockedItemComponent());
+            board.AddItem(item);
+        }
+
+        return board;
+    }
+
+    [JsonPolymorph(JsonPolymorphAttribute.TYPE)]
+    public sealed class BoardsRecord : ProfileRecord
+    {
+        [JsonProperty("Boards")]
+        public List<MergeRecord> Boards { get; } = [];
+    }
 }

@@ -62,6 +62,20 @@ public sealed class SavedBoardTests : IDisposable
         Assert.Equal(text, Json.Serialize(Json.Deserialize<MergeRecord>(text)));
     }
 
+    [Fact]
+    public void Items_that_a_damaged_file_puts_beside_the_board_or_onto_others_get_cells_of_their_own()
+    {
+        var board = new MergeRecord();
+        board.Initialize();
+        var items = Enumerable.Range(0, 4).Select(x => board.AddItem(new("item"), new AxialPosition(x, 0))).ToArray();
+        items[1].Position = new AxialPosition(1, 7);
+        items[3].Position = new AxialPosition(2, 0);
+
+        board.Initialize();
+
+        Assert.Equal(4, items.Select(item => item.Position).Distinct().Count(cell => MergeRecord.BoardSize.Inside(cell.X, cell.Y)));
+    }
+
     private sealed class Player(string folder) : BoardFixture(folder)
     {
         public void Play()

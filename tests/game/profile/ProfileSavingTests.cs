@@ -66,6 +66,24 @@ public sealed class ProfileSavingTests : PlayFixture
     }
 
     [Fact]
+    public void The_services_end_after_the_save_that_is_running()
+    {
+        StartQuietly();
+        using var gate = new ManualResetEventSlim();
+        SafeFile.BeforeStep = gate.Wait;
+        Profile.ForceSave();
+        new Thread(() =>
+        {
+            Thread.Sleep(50);
+            gate.Set();
+        }).Start();
+
+        Container.Dispose();
+
+        Assert.NotNull(File);
+    }
+
+    [Fact]
     public void Whichever_file_call_fails_the_old_profile_stays_whole_and_the_new_one_follows()
     {
         StartQuietly();
@@ -147,13 +165,16 @@ public sealed class ProfileSavingTests : PlayFixture
         }
     }
 
-    [Fact]
-    public void Records_of_unknown_classes_leave_the_profile_but_the_old_file_stays()
+    [Theory]
+    [InlineData("\"Records\":{", "\"Records\":{\"Lost\":{\"__type\":\"Lost\"},")]
+    [InlineData("\"Timelapse\":", "\"Lost\":1,\"Timelapse\":")]
+    [InlineData("\"Transient\":", "\"Lost\":[{\"Amount\":1}],\"Transient\":")]
+    public void What_is_unknown_leaves_the_profile_but_the_old_file_stays(string known, string withMore)
     {
         Start();
         Give(Coin, 1);
         Quit();
-        var old = File!.Replace("\"Records\":{", "\"Records\":{\"Lost\":{\"__type\":\"Lost\"},");
+        var old = File!.Replace(known, withMore);
         Persistence.Save("Profile.json", old);
 
         Start();

@@ -62,6 +62,19 @@ public sealed class ProfileTests : GameFixture
     }
 
     [Fact]
+    public void Everything_saved_can_be_read_also_what_has_no_setter()
+    {
+        var profile = new Profile("id");
+        var record = profile.Get<SampleRecord>();
+        record.Names.Add("a");
+        record.Inner.Add(3, [new SampleRecord { Count = 7 }]);
+
+        var text = Json.Serialize(profile);
+
+        Assert.Equal(text, Json.Serialize(Json.Deserialize<Profile>(text)));
+    }
+
+    [Fact]
     public void Every_record_of_the_game_can_be_copied()
     {
         var records = typeof(ProfileRecord).Assembly.GetTypes()

@@ -91,7 +91,9 @@ public sealed class RechargeTests : PlayFixture
     public void Waiting_for_energy_allocates_nothing()
     {
         Give(Energy, -50);
-        Frames(300);
+        Frames(1);
+        Quit(); // No save is due or still running after it.
+        Frames(1);
         var before = GC.GetAllocatedBytesForCurrentThread();
 
         Frames(60);

@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Injection;
 using Game.Requirements;
+using Newtonsoft.Json;
 
 public sealed class RequirementTests : PlayFixture
 {
@@ -65,6 +66,15 @@ public sealed class RequirementTests : PlayFixture
     [InlineData("NE", "new", "1.0", false)]
     public void Versions_compare_part_by_part(string @operator, string required, string measured, bool isMet) =>
         Assert.Equal(isMet, Read<RequirementText>(@operator, $"\"{required}\"").Check(Version.Parse(measured)));
+
+    [Theory]
+    [InlineData(Operator.LE, "\"<=\"")]
+    [InlineData(Operator.MOD, "\"MOD\"")]
+    public void Operators_are_saved_as_their_signs(Operator @operator, string json)
+    {
+        Assert.Equal(json, JsonConvert.SerializeObject(@operator, new JsonConverterOperator()));
+        Assert.Equal(@operator, JsonConvert.DeserializeObject<Operator>(json, new JsonConverterOperator()));
+    }
 
     private T Read<T>(string @operator, string value)
         where T : IRequirement =>

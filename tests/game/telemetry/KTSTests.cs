@@ -120,6 +120,30 @@ public sealed class KTSTests : PlayFixture
     }
 
     [Fact]
+    public void Files_that_could_move_on_only_in_part_lose_nothing()
+    {
+        _address = "";
+        Start();
+        Log(1, 9999);
+        Quit();
+        var steps = 0;
+        SafeFile.BeforeStep = () =>
+        {
+            if (++steps == 8)
+            {
+                throw new IOException("The disk refuses.");
+            }
+        };
+        Log(10000);
+        Dispatcher.Dispatch(new SignalEvent(ApplicationEventSignal.PAUSE));
+        Assert.Empty(File(2));
+
+        SafeFile.BeforeStep = null;
+        Quit();
+        Assert.Equal([1, 2000, 2000, 2000, 2000], Enumerable.Range(0, 5).Select(i => File(i).Length));
+    }
+
+    [Fact]
     public void A_file_that_can_not_be_read_and_half_a_line_cost_only_themselves()
     {
         _address = "";

@@ -21,7 +21,7 @@ public static class Json
     };
 
     /// <summary>
-    /// Told, on the thread that reads, of each stored element that was left out because its class is unknown.
+    /// Told, on the thread that reads, of each stored member or element that was left out because nothing knows it.
     /// </summary>
     public static event Action<string>? LeftOut;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
@@ -10,6 +11,13 @@ namespace Core.JsonCore;
 /// </summary>
 internal sealed class SavedMembers : DefaultContractResolver
 {
+    protected override JsonObjectContract CreateObjectContract(Type objectType)
+    {
+        var contract = base.CreateObjectContract(objectType);
+        contract.ExtensionDataSetter ??= (_, name, _) => Json.TellLeftOut($"{objectType.Name}.{name}");
+        return contract;
+    }
+
     protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
     {
         var named = GetSerializableMembers(type).Exists(member => member.IsDefined(typeof(JsonPropertyAttribute), inherit: true));
@@ -21,10 +29,20 @@ internal sealed class SavedMembers : DefaultContractResolver
             {
                 property.ObjectCreationHandling ??= ObjectCreationHandling.Replace;
             }
+
+            // Without a setter, what was written could never be read.
+            if (named && !property.Writable && BackingField(property) is { } field)
+            {
+                property.ValueProvider = new ReflectionValueProvider(field);
+                property.Writable = true;
+            }
         }
 
         return [.. properties.OrderBy(property => property.Order ?? -1).ThenBy(property => Depth(property.DeclaringType))];
     }
+
+    private static FieldInfo? BackingField(JsonProperty property) =>
+        property.DeclaringType?.GetField($"<{property.UnderlyingName}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic);
 
     private static int Depth(Type? type) => type is null ? 0 : Depth(type.BaseType) + 1;
 }

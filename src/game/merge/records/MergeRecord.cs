@@ -67,9 +67,27 @@ public sealed partial class MergeRecord : ProfileRecord
     {
         _maxId = _board.Keys.DefaultIfEmpty().Max();
         _fillMatrix.Clear();
+        var strays = new List<MergeItemRecord>();
         foreach (var item in _board.Values)
         {
-            _fillMatrix.Set(item.Position.X, item.Position.Y);
+            if (IsFree(item.Position))
+            {
+                _fillMatrix.Set(item.Position.X, item.Position.Y);
+            }
+            else
+            {
+                strays.Add(item);
+            }
+        }
+
+        // A damaged file may put an item beside the board or onto another one.
+        foreach (var item in strays)
+        {
+            if (GetEmptyPosition(AxialPosition.Zero, includeOrigin: true) is { } free)
+            {
+                item.Position = free;
+                _fillMatrix.Set(free.X, free.Y);
+            }
         }
     }
 

@@ -10,8 +10,11 @@ internal sealed class BonusSums(BonusSums.Summing sum)
     /// <summary>Adds up what counts now, and says for how long that is right; -1 for ever.</summary>
     public delegate int Summing(ItemReference reference, out long expire);
 
+    /// <summary>
+    /// The known sum, also when it is just over: whoever rebuilds it has to tell everyone else.
+    /// </summary>
     public int Get(ItemReference reference) =>
-        _sums.TryGetValue(reference, out var known) && !IsOver(known.Expire) ? known.Amount : Rebuild(reference);
+        _sums.TryGetValue(reference, out var known) ? known.Amount : Rebuild(reference);
 
     public int Rebuild(ItemReference reference)
     {

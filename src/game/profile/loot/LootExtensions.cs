@@ -2,7 +2,7 @@ using Core.Items;
 
 namespace Game.Items;
 
-/// <summary>The dice of the loot tables.</summary>
+/// <summary>The dice of the loot tables, and what several tables give together.</summary>
 public static class LootExtensions
 {
     /// <summary>A pack of the item with an amount from its range.</summary>
@@ -10,6 +10,15 @@ public static class LootExtensions
 
     public static List<IPack> Resolve(this IEnumerable<ILootContainer> containers) =>
         [.. containers.SelectMany(container => container.ResolveLoot())];
+
+    public static bool Contains(this IEnumerable<ILootContainer> containers, ItemReference item) =>
+        containers.Any(container => container.Contains(item));
+
+    public static IEnumerable<ItemReference> GetAllItems(this IEnumerable<ILootContainer> containers) =>
+        containers.SelectMany(container => container.GetAllItems());
+
+    public static IEnumerable<ConsumablePack> GetLootDump(this IEnumerable<ILootContainer> containers) =>
+        containers.SelectMany(container => container.GetLootDump());
 
     /// <summary>The packs of the entries that come this time.</summary>
     public static List<IPack> Resolve(this IEnumerable<Loot> loot) =>

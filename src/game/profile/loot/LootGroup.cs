@@ -9,11 +9,11 @@ public class BaseLootGroup
 
     public IEnumerable<IPack> ResolveLoot() => _containers.Resolve();
 
-    public bool Contains(ItemReference item) => _containers.Exists(container => container.Contains(item));
+    public bool Contains(ItemReference item) => _containers.Contains(item);
 
-    public IEnumerable<ItemReference> GetAllItems() => _containers.SelectMany(container => container.GetAllItems());
+    public IEnumerable<ItemReference> GetAllItems() => _containers.GetAllItems();
 
-    public IEnumerable<ConsumablePack> GetLootDump() => _containers.SelectMany(container => container.GetLootDump());
+    public IEnumerable<ConsumablePack> GetLootDump() => _containers.GetLootDump();
 }
 
 public sealed class ProbableLootGroup : BaseLootGroup, IProbable

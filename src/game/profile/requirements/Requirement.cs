@@ -1,8 +1,11 @@
+using Newtonsoft.Json;
+
 namespace Game.Requirements;
 
 /// <summary>Compares a measured value with a required one.</summary>
 public abstract class Requirement<T> : IRequirement
 {
+    [JsonConverter(typeof(JsonConverterOperator))]
     private readonly Operator _operator;
     private readonly T _value = default!;
 

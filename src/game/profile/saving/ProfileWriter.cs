@@ -7,43 +7,21 @@ namespace Core.PlayerProfile;
 /// <summary>Writes copies of the profile to its file, on a thread of its own and one at a time.</summary>
 internal sealed class ProfileWriter
 {
-    private static readonly Lock MUTEX = new();
-
-    private Thread? _thread;
+    private volatile Thread? _thread;
     private volatile bool _failed;
 
-    public bool IsBusy => Current is not null;
+    public bool IsBusy => _thread is not null;
 
     /// <summary>The name under which the old file is kept before the next write replaces it, if it must be.</summary>
     public string? KeepOldAs { get; set; }
-
-    private Thread? Current
-    {
-        get
-        {
-            lock (MUTEX)
-            {
-                return _thread;
-            }
-        }
-
-        set
-        {
-            lock (MUTEX)
-            {
-                _thread = value;
-            }
-        }
-    }
 
     public void Start(Profile profile)
     {
         try
         {
             var copy = SavedCopy.Of(profile);
-            var thread = new Thread(() => Write(copy)) { Name = "Profile writer" };
-            Current = thread;
-            thread.Start();
+            _thread = new Thread(() => Write(copy)) { Name = "Profile writer" };
+            _thread.Start();
         }
         catch (Exception error)
         {
@@ -52,15 +30,10 @@ internal sealed class ProfileWriter
         }
     }
 
-    public void Wait() => Current?.Join();
+    public void Wait() => _thread?.Join();
 
     /// <summary>Whether a write has failed since the last call.</summary>
-    public bool TakeFailure()
-    {
-        var failed = _failed;
-        _failed = false;
-        return failed;
-    }
+    public bool TakeFailure() => Interlocked.Exchange(ref _failed, false);
 
     private void Write(Profile profile)
     {
@@ -77,7 +50,7 @@ internal sealed class ProfileWriter
         }
         finally
         {
-            Current = null;
+            _thread = null;
         }
     }
 

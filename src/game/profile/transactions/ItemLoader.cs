@@ -2,7 +2,7 @@ using Core.Setup;
 
 namespace Core.Items;
 
-/// <summary>Makes sure at the start that saved amounts find their items again.</summary>
+/// <summary>Tells the start when items can be loaded by the GUIDs that saved files hold: as soon as the content is there.</summary>
 [Setup(Grant = [SetupID.Items], Dependency = [SetupID.Addressable])]
 public sealed class ItemLoader : ISetupable
 {

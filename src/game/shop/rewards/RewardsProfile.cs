@@ -27,10 +27,4 @@ public sealed class RewardsProfile : ProfileRecord
         SetDirty();
         return _rewards.Remove(reward);
     }
-
-    public void Clear()
-    {
-        _rewards.Clear();
-        SetDirty();
-    }
 }

@@ -62,7 +62,7 @@ internal sealed partial class KTSFiles
 
                 if (isReplaced)
                 {
-                    Clear();
+                    BeginAnew(lines);
                     isReplaced = false;
                 }
 
@@ -82,6 +82,8 @@ internal sealed partial class KTSFiles
     private static string Name(int index) => string.Format(null, KTS_QUEUE, index);
 
     private static string Place(int index) => Path.Combine(Persistence.PATH, Name(index));
+
+    private static string Text(List<string> lines, int count) => string.Concat(lines.Take(count).Select(line => line + '\n'));
 
     private (KTSObject? Object, List<string> Lines, bool IsReplaced) TakeChanges()
     {
@@ -106,15 +108,18 @@ internal sealed partial class KTSFiles
         }
     }
 
-    private void Clear()
+    // A process that ends in between leaves lines that the server has already, and loses none.
+    private void BeginAnew(List<string> lines)
     {
+        var count = Math.Min(lines.Count, BATCH_SIZE);
+        SafeFile.Write(Place(0), Text(lines, count));
         for (var i = BATCH_COUNT - 1; i > 0; i--)
         {
             Persistence.Delete(Name(i));
         }
 
-        SafeFile.Write(Place(0), "");
-        (_newestCount, _newestIsTorn) = (0, false);
+        (_newestCount, _newestIsTorn) = (count, false);
+        lines.RemoveRange(0, count);
     }
 
     /// <summary>Moves lines to the newest file, as many as it has room for.</summary>
@@ -128,7 +133,7 @@ internal sealed partial class KTSFiles
         MendNewest();
         var count = Math.Min(lines.Count, BATCH_SIZE - _newestCount);
         _newestIsTorn = true;
-        SafeFile.Append(Place(0), string.Concat(lines.Take(count).Select(line => line + '\n')));
+        SafeFile.Append(Place(0), Text(lines, count));
         _newestIsTorn = false;
         _newestCount += count;
         lines.RemoveRange(0, count);
@@ -136,14 +141,15 @@ internal sealed partial class KTSFiles
 
     private void Rotate()
     {
-        var count = Enumerable.Range(0, BATCH_COUNT).Count(i => Persistence.Exists(Name(i)));
+        // After a rotation that failed halfway there is a gap, and only what comes before it has to move.
+        var count = Enumerable.Range(0, BATCH_COUNT).TakeWhile(i => Persistence.Exists(Name(i))).Count();
         if (count == BATCH_COUNT)
         {
             Log.Warning("[KTS] Service: queue limit exceeded!");
         }
 
         Log.Warning($"[KTS] Service: queue rotation for {Math.Min(count + 1, BATCH_COUNT)} batches!");
-        for (var i = BATCH_COUNT - 1; i > 0; i--)
+        for (var i = Math.Min(count, BATCH_COUNT - 1); i > 0; i--)
         {
             Persistence.Move(Name(i - 1), Name(i), @override: true);
         }

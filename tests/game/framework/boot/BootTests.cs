@@ -30,7 +30,6 @@ public sealed class BootTests : IDisposable
             game.Services.Answer(0);
             Arrive(game, "CoreState");
             Assert.True(game.Shows("Merge"));
-            game.Until(() => File.Exists(Path.Combine(_folder, "Profile.json")));
 
             Items.Apply(new Transaction(new ConsumablePack(Coin, 7), "test"));
             game.Tap("Travel");
@@ -42,6 +41,7 @@ public sealed class BootTests : IDisposable
             Arrive(game, "MetaState");
             Assert.Null(game.Services.Question);
             Assert.Equal(107, Items.Get<ConsumablePack>(Coin).Amount);
+            Assert.Equal(["Profile.json"], Directory.GetFiles(_folder, "Profile*").Select(Path.GetFileName));
         }
     }
 
@@ -114,6 +114,7 @@ public sealed class BootTests : IDisposable
         container.Start();
         container.Inject(signals);
         container.Get<SceneLoader>().Load(StartupScene.Address);
+        Application.Current.Quitting += container.Dispose;
     }
 
     private HeadlessHost Start() => new(() => GameProgram.Start(), _folder);
