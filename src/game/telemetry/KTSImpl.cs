@@ -47,15 +47,7 @@ public sealed class KTSImpl : KTS, ISetupable, IDisposable
         }
 
         _service = new KTSService(url, ProfileManager.UserID, ProfileManager.UserSeed, Device.Platform, Device.Version);
-        SetProperties(new()
-        {
-            ["platform"] = Device.Platform,
-            ["vendor_id"] = Device.VendorID,
-            ["profile_seed"] = ProfileManager.UserSeed,
-            ["current_version"] = Device.Version,
-            ["inactive"] = "$$unset",
-            ["admin"] = Constants.Admin ? true : null,
-        });
+        ReportPlayer(ProfileManager.UserSeed);
         if (Constants.Admin)
         {
             SetProperty("admin", true);
@@ -64,6 +56,13 @@ public sealed class KTSImpl : KTS, ISetupable, IDisposable
         _cache.ForEach(report => report());
         _cache.Clear();
         return Flow.FromResult(true);
+    }
+
+    /// <summary>Goes on for another player, as after a change of the profile.</summary>
+    public void Reinit(string userID, string userSeed)
+    {
+        _service?.SetUser(userID, userSeed);
+        ReportPlayer(userSeed);
     }
 
     public void SetProperty(string property, object? value) => SetProperties(new() { [property] = value });
@@ -96,6 +95,16 @@ public sealed class KTSImpl : KTS, ISetupable, IDisposable
     });
 
     public void Dispose() => _service?.Dispose();
+
+    private void ReportPlayer(string seed) => SetProperties(new()
+    {
+        ["platform"] = Device.Platform,
+        ["vendor_id"] = Device.VendorID,
+        ["profile_seed"] = seed,
+        ["current_version"] = Device.Version,
+        ["inactive"] = "$$unset",
+        ["admin"] = Constants.Admin ? true : null,
+    });
 
     private void Report(Action report)
     {

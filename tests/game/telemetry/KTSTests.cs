@@ -49,6 +49,19 @@ public sealed class KTSTests : PlayFixture
             Pairs(_sent[1]).Skip(4));
     }
 
+    [Fact]
+    public void Another_player_gets_records_of_their_own()
+    {
+        Start();
+
+        Container.Get<KTSImpl>().Reinit("other", "seed");
+        Seconds(3);
+
+        Assert.Contains("profile_seed=seed", _sent[^1]);
+        Assert.Contains("kts_s_id=2", _sent[^1]);
+        Assert.Contains("eventType=updateUserInfo", _sent[^1]);
+    }
+
     [Theory]
     [InlineData("my\nphone\r\n#is#event=win", "myphoneevent=win")]
     [InlineData("#i#os#s#x#o#is#s#", "x")]

@@ -15,13 +15,13 @@ public sealed partial class KTSService : IDisposable
     private readonly KTSFiles _files = new();
     private readonly CancellationTokenSource _ending = new();
     private readonly string? _url;
-    private readonly string _userID;
-    private readonly string _userSeed;
     private readonly string _platform;
     private readonly string _version;
 
     // All that the server doesn't have yet, the oldest first. The first ones may be on their way.
     private readonly List<string> _cache;
+    private string _userID;
+    private string _userSeed;
     private int _sending;
     private Status _status;
     private bool _mutex;
@@ -56,6 +56,14 @@ public sealed partial class KTSService : IDisposable
     }
 
     public KTSObject Object { get; private set; }
+
+    /// <summary>Reports for another player from now on.</summary>
+    public void SetUser(string id, string seed)
+    {
+        _userID = id;
+        _userSeed = seed;
+        UpdateSession();
+    }
 
     /// <summary>Begins a new series of records, as after each return to the game.</summary>
     public void UpdateSession()
