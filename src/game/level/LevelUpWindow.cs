@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.UI.Components;
 using Core.UI.Components.HUD;
+using Core.UI.Components.Widget;
 using Core.UI.Components.Window;
 using Engine.Motion;
 using Engine.Text;
@@ -9,7 +10,7 @@ using Game.Rewards;
 
 namespace Game.Profile;
 
-public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>
+public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>, IWidgetVisibilityController
 {
     private const string Unlocking = "unlocking";
 
@@ -22,6 +23,9 @@ public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
+
+    /// <summary>It is as high as the screen: counters would lie on its title.</summary>
+    public WidgetState GetWidgetVisibility(string guid) => WidgetState.Hidden;
 
     protected override async Flow Initialize()
     {

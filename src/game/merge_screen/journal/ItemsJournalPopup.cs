@@ -9,6 +9,7 @@ using Game.Requirements;
 using Game.Search;
 using Game.Search.Strategy;
 using Game.Tutorial;
+using Game.UI.Notifications;
 
 namespace Game.Journal;
 
@@ -43,6 +44,9 @@ public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, 
 
     [Inject]
     private ItemsJournalTracker Tracker { get; set; } = null!;
+
+    [Inject]
+    private NotificationController Notifications { get; set; } = null!;
 
     public void Localize() =>
         _header.UpdateParameters([LocalizationManager.Localize(Context.Config.Name)]);
@@ -93,6 +97,9 @@ public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, 
         await Hide();
         var item = chain.Stages[0].Item;
         SearchTracker?.TrackSearch(item, SearchSource.JOURNAL);
-        SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item, 0));
+        if (!SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item, 0)))
+        {
+            await Notifications.Show("ui.merge.item.search.not_available");
+        }
     }
 }

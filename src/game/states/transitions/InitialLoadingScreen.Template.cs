@@ -26,7 +26,7 @@ public partial class InitialLoadingScreen
         view._bar = foot.Child("Progress").ProgressBar(width: 820, height: 68).Get<ProgressBar>();
         view._hintText = foot.Child("Hint").Size(1500, 130).Number(Sizes.Heading).Get<Label>();
         view._hintText.Wraps = true;
-        view._hintKeys = ["loading.hint.merge", "loading.hint.net", "loading.hint.energy", "loading.hint.fog", "loading.hint.orders"];
+        view._hintKeys = ["loading.hint.merge", "loading.hint.net", "loading.hint.energy", "loading.hint.fog", "loading.hint.closet"];
 
         view._version = screen.Child("Version").Anchor(0, 0).Pivot(0, 0).At(Sizes.ScreenMargin, 24).Size(500, 50)
             .Number(Sizes.Count).AlignText(TextAlign.Left).Get<Label>();
