@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.Items;
+using Core.UI.Tooltips;
 using Driver;
 using Engine.Drawing;
 using Game.FlyItems;
@@ -20,12 +21,39 @@ internal static class Motions
             var coins = new ConsumablePack(Screens.Get<Game.Items.ItemConfig>().Coin, 12);
             Screens.Get<ItemManager>().Apply(new Transaction(coins, "picture", new LocationTransactionContext(chest)));
         }),
-        ("motion_merge", new SKRectI(640, 90, 940, 390), 15, game =>
+        ("motion_window", new SKRectI(200, 0, 1600, 900), 10, game =>
         {
             game.Seconds(2);
+            game.Tap("Settings");
+        }),
+        ("motion_window_closes", new SKRectI(200, 0, 1600, 900), 10, game => game.Tap("Body/Close")),
+        ("motion_tooltip", new SKRectI(0, 560, 700, 900), 10, game =>
+        {
+            game.Seconds(1);
+            Screens.Get<TooltipController>().Show(
+                TooltipModel.CreateTextTooltip(game.Find("Travel").Transform, "loading.hint.energy"));
+        }),
+        ("motion_board", new SKRectI(0, 0, 1600, 900), 10, game =>
+        {
+            game.Seconds(1);
+            game.Tap("Merge board");
+        }),
+        ("motion_board_closes", new SKRectI(0, 0, 1600, 900), 10, game =>
+        {
+            game.Seconds(1);
+            game.Tap("Home");
+        }),
+        ("motion_drop", new SKRectI(540, 180, 840, 480), 10, game =>
+        {
+            game.Seconds(1);
             game.Tap("Merge board");
             game.Seconds(1);
-            game.Drag("Cells/2,1", "Cells/4,1");
+            game.Drag("Cells/2,1", "Cells/3,2");
+        }),
+        ("motion_merge", new SKRectI(640, 90, 940, 390), 15, game =>
+        {
+            game.Seconds(1);
+            game.Drag("Cells/3,2", "Cells/4,1");
         }),
     ];
 }

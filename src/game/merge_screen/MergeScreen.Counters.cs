@@ -8,12 +8,12 @@ namespace Game.UI;
 /// <summary>What lies around the board: the player's counters, and the lootboxes that wait.</summary>
 public sealed partial class MergeScreen
 {
-    private static void BuildCounters(Ui ui, Ui page, MergeScreen screen)
+    private static void BuildCounters(Ui front, Ui page, MergeScreen screen)
     {
         // Along the upper edge of the screen, whatever its shape: there no window covers them.
-        LevelWidget.Build(Put(ui, "Level", 20, 10, 274, 84));
-        RechargeableWidget.Build(Put(ui, "Energy", 398, 22, 190, 48), items => items.Energy, "items/energy", screen.OpenEnergyBank);
-        Widget.BuildCounter(Put(ui, "Coins", 642, 22, 190, 48), items => items.Coin, "items/coin", screen.OpenBank);
+        LevelWidget.Build(Put(front, "Level", 20, 10, 274, 84));
+        RechargeableWidget.Build(Put(front, "Energy", 398, 22, 190, 48), items => items.Energy, "items/energy", screen.OpenEnergyBank);
+        Widget.BuildCounter(Put(front, "Coins", 642, 22, 190, 48), items => items.Coin, "items/coin", screen.OpenBank);
         var lootboxes = PutRight(page, "Lootboxes", 34, 636, 104, 108);
         LootboxWidget.Build(lootboxes, screen.AddLootboxToField, 104 * Sizes.Unit);
         lootboxes.Add<Anchor>().SetId(LOOTBOX_UI_ANCHOR);

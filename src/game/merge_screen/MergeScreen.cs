@@ -25,9 +25,9 @@ public sealed partial class MergeScreen
     /// <summary>The player closes the screen with its button.</summary>
     public event Action? ScreenClose;
 
-    public MergeBoardGrid Grid { get; private init; } = null!;
+    public MergeBoardGrid Grid { get; private set; } = null!;
 
-    public MergeDragItem DragItem { get; private init; } = null!;
+    public MergeDragItem DragItem { get; private set; } = null!;
 
     [Inject]
     private IMergeContext MergeContext { get; set; } = null!;
@@ -58,7 +58,7 @@ public sealed partial class MergeScreen
     public void Refresh()
     {
         SetUILock(false);
-        ItemInfoTooltip.SetItem(null);
+        _itemInfoTooltip.SetItem(null);
         Manager.Refresh();
         SpawnQuests().SafeForget();
     }
@@ -86,6 +86,7 @@ public sealed partial class MergeScreen
 
     protected override async Flow ShowCompletion()
     {
+        Appear();
         Diagnostic.SetTag(CrashTag, "opened");
         MergeContext.IsBoardOpen = true;
         EventSystemContainer.Instance?.RegisterBackButtonListener(this);
@@ -102,7 +103,7 @@ public sealed partial class MergeScreen
         EventSystemContainer.Instance?.UnregisterBackButtonListener(this);
         Manager.InterruptDragItem();
         HintManager.TrackUserActionForAnalytics(MergeHintType.HomeButton);
-        return Flow.Completed;
+        return Leave();
     }
 
     protected override Flow HideCompletion()
@@ -114,6 +115,7 @@ public sealed partial class MergeScreen
         MergeContext.IsBoardOpen = false;
         Dispatcher.Dispatch(new MergeScreenEvent(MergeScreenEvent.HIDE, this));
         Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
+        FadeSea();
         return Flow.Completed;
     }
 
@@ -122,8 +124,8 @@ public sealed partial class MergeScreen
     [Inject]
     private void Inject(Container container, MergeScreenMediator mediator, MergeCellContentViewFactory viewFactory)
     {
-        Background.Picture = MergeContext.AssetsConfig?.BackgroundSprite ?? Background.Picture;
-        viewFactory.InstancesStorageContainer = PoolStorageContainer;
+        _background.Picture = MergeContext.AssetsConfig?.BackgroundSprite ?? _background.Picture;
+        viewFactory.InstancesStorageContainer = _poolStorageContainer;
         HintManager.ResetHint();
 
         // The board puts its items into the cells as soon as it hears of the screen, so they must be ready.

@@ -49,6 +49,17 @@ public class LayoutTests : CanvasFixture
     }
 
     [Fact]
+    public void A_mirrored_row_begins_at_the_right_with_its_padding()
+    {
+        var row = Canvas.Child("row").Size(600, 100).Horizontal(spacing: 10, new Insets(30, 0, 0, 0), Align.UpperLeft);
+        row.Child("a").Size(100, 50);
+        row.Child("b").Size(200, 50);
+        row.Get<LineLayout>().IsMirrored = true;
+        Frames(1);
+        Assert.Equal("470-570 260-460", Widths(row));
+    }
+
+    [Fact]
     public void Of_several_wishes_on_one_object_the_highest_priority_wins_and_then_the_largest()
     {
         var row = Canvas.Child("row").Size(900, 100).Horizontal(align: Align.UpperLeft);

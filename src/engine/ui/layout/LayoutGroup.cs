@@ -15,6 +15,7 @@ public abstract class LayoutGroup : Component, ILayoutElement
     private readonly Action _sizeChanged;
     private Insets _padding;
     private Align _align;
+    private bool _isMirrored;
 
     /// <summary>Makes a layout that still has to be added to an object.</summary>
     protected LayoutGroup() => _sizeChanged = MarkDirty;
@@ -31,6 +32,13 @@ public abstract class LayoutGroup : Component, ILayoutElement
     {
         get => _align;
         set => Set(ref _align, value);
+    }
+
+    /// <summary>Whether everything lies the other way round, as on a page that is read from right to left.</summary>
+    public bool IsMirrored
+    {
+        get => _isMirrored;
+        set => Set(ref _isMirrored, value);
     }
 
     /// <inheritdoc/>
@@ -118,10 +126,15 @@ public abstract class LayoutGroup : Component, ILayoutElement
     }
 
     /// <summary>Puts an item at a distance from the left or upper edge and, unless it keeps its own, gives it a size.</summary>
-    protected static void Place(RectTransform item, Axis axis, float position, float? size = null)
+    protected void Place(RectTransform item, Axis axis, float position, float? size = null)
     {
         var along = (int)axis;
         var own = size ?? item.Size[along];
+        if (_isMirrored && axis == Axis.Horizontal)
+        {
+            position = Rect.Size.X - position - own;
+        }
+
         var edge = axis == Axis.Horizontal ? 0 : 1;
         item.AnchorMin = With(item.AnchorMin, along, edge);
         item.AnchorMax = With(item.AnchorMax, along, edge);

@@ -1,12 +1,13 @@
 using Core.UI.Components;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Ui;
 using Game.Location.Actions;
 using Game.Look;
 
 namespace Game.Merge.UI;
 
-[Template(MergeItemContentModel.TEMPLATE)]
+[Template(MergeItemContentModel.Address)]
 public sealed partial class MergeItemCellView
 {
     // Under a net an item looks smaller and paler.
@@ -20,27 +21,29 @@ public sealed partial class MergeItemCellView
         var item = place.CellBody();
         var icon = item.CellItem().Alpha(1);
         var group = icon.Get<CanvasGroup>();
-        var net = Cover(place.Child("Net").Fill().Icon("items/net"), rise: 0);
-        var hole = Cover(place.Child("Hole").Fill().Icon("ui/cell_hole"), rise: 0);
-        var fog = Cover(place.Child("Fog").Fill(-8 * Sizes.Unit, -7 * Sizes.Unit, -8 * Sizes.Unit, -9 * Sizes.Unit).Icon("items/fog"), rise: 20 * Sizes.Unit);
-        var view = new MergeItemCellView
+        var net = Cover(place.Child("Net").Fill(), "items/net");
+        var hole = Cover(place.Child("Hole").Fill(), "ui/cell_hole");
+        var fog = Cover(
+            place.Child("Fog").Fill(-8 * Sizes.Unit, -7 * Sizes.Unit, -8 * Sizes.Unit, -9 * Sizes.Unit),
+            "items/fog",
+            leaving: "items/fog_lit",
+            rise: 20 * Sizes.Unit);
+        var view = place.Add<MergeItemCellView>();
+        view._icon = icon.Get<ItemView>();
+        view._covers = [net, hole, fog];
+        view._stateSwitch = new MergeItemStateSwitch
         {
-            Icon = icon.Get<ItemView>(),
-            Covers = [net, hole, fog],
-            StateSwitch = new MergeItemStateSwitch
-            {
-                SkipInvalidCases = true,
-                EnterAnyAction = Call(() => Catch(false)),
-                Cases =
-                [
-                    new() { Key = MergeItemState.Locked, EnterAction = Call(() => Catch(true)), ExitAction = Call(net.Leave) },
-                    new() { Key = MergeItemState.Hidden, EnterAction = Call(fog.Show), ExitAction = Call(fog.Leave) },
-                    new() { Key = MergeItemState.BoardHole, EnterAction = Call(hole.Show), ExitAction = Call(hole.Hide) },
-                ],
-            },
+            SkipInvalidCases = true,
+            EnterAnyAction = Call(() => Catch(false)),
+            Cases =
+            [
+                new() { Key = MergeItemState.Locked, EnterAction = Call(() => Catch(true)), ExitAction = Call(net.Leave) },
+                new() { Key = MergeItemState.Hidden, EnterAction = Call(fog.Show), ExitAction = Call(fog.Leave) },
+                new() { Key = MergeItemState.BoardHole, EnterAction = Call(hole.Show), ExitAction = Call(hole.Hide) },
+            ],
         };
         view.Animations.AddHints(item);
-        return place.Element.Add(view);
+        return view;
 
         void Catch(bool isCaught)
         {
@@ -55,6 +58,12 @@ public sealed partial class MergeItemCellView
 
     private static InvokeEngineEvent Call(System.Action action) => new() { Event = action };
 
-    private static CellCover Cover(Ui place, float rise) =>
-        place.Alpha(1).Hidden().Element.Add(new CellCover { Group = place.Get<CanvasGroup>(), Rise = rise });
+    private static CellCover Cover(Ui place, string picture, string? leaving = null, float rise = 0) =>
+        place.Icon(picture).Alpha(1).Hidden().Element.Add(new CellCover
+        {
+            Group = place.Get<CanvasGroup>(),
+            Picture = PictureStore.Get(picture),
+            LeavingPicture = PictureStore.Get(leaving ?? picture),
+            Rise = rise,
+        });
 }

@@ -1,4 +1,5 @@
 using Core.Localization;
+using Core.UI.Components.RTL;
 using Engine.Text;
 using Engine.Ui;
 using Game.Look;
@@ -24,6 +25,12 @@ internal static class InfoPanels
     public const float WIDE = 132 * Sizes.Unit;
     public const float HIGH = 64 * Sizes.Unit;
 
+    /// <summary>Room above the item's name and below the line.</summary>
+    public const float MARGIN = 12 * Sizes.Unit;
+
+    /// <summary>Room for the line and its distance from the name.</summary>
+    public const float BELOW_NAME = 54 * Sizes.Unit;
+
     private const float LineHeight = 44 * Sizes.Unit;
 
     /// <summary>Nothing is selected.</summary>
@@ -42,9 +49,14 @@ internal static class InfoPanels
         return panel;
     }
 
-    public static Ui New(string name) => Ui.New(name).Fill();
+    public static Ui New(string name)
+    {
+        var panel = Ui.New(name).Fill();
+        panel.Add<RTLPage>();
+        return panel;
+    }
 
-    /// <summary>A sentence below the item's name. It stays beside the item in every language.</summary>
+    /// <summary>A sentence below the item's name.</summary>
     public static Ui Sentence(this Ui panel, LocalizationText text = default) =>
         panel.Line().Note(text).AlignText(TextAlign.Left);
 
@@ -58,8 +70,9 @@ internal static class InfoPanels
     /// <summary>An item in a line.</summary>
     public static Ui SmallItem(this Ui line, string name) => line.Child(name).Size(LineHeight, LineHeight).Item();
 
-    /// <summary>A sign between items.</summary>
-    public static Ui Sign(this Ui line, string picture) => line.Child(picture).Size(LineHeight * 0.55f, LineHeight * 0.55f).Icon(picture);
+    public static Ui Plus(this Ui line) => line.Sign("Plus").Icon("ui/icon_plus");
+
+    public static Ui Arrow(this Ui line) => line.Sign("Arrow").OnwardArrow();
 
     /// <summary>Place of a round button: the first at the right end is that of the button about the item.</summary>
     public static Ui RoundPlace(this Ui panel, string name, int fromRight = 0) =>
@@ -69,5 +82,7 @@ internal static class InfoPanels
     public static Ui WidePlace(this Ui panel, string name) =>
         panel.Child(name).Anchor(1, 0.5f).At((-WIDE / 2) - (84 * Sizes.Unit), 0);
 
-    private static Ui Line(this Ui panel) => panel.Child("Line").Fill(LEFT, 44 * Sizes.Unit, RIGHT, 12 * Sizes.Unit);
+    private static Ui Sign(this Ui line, string name) => line.Child(name).Size(LineHeight * 0.55f, LineHeight * 0.55f);
+
+    private static Ui Line(this Ui panel) => panel.Child("Line").Fill(LEFT, 44 * Sizes.Unit, RIGHT, MARGIN);
 }

@@ -1,4 +1,5 @@
 using Core.UI.Components;
+using Core.UI.Components.RTL;
 using Core.UI.StateView;
 using Engine.Text;
 using Engine.Ui;
@@ -11,7 +12,7 @@ public sealed partial class ItemInfoTooltip
     public static ItemInfoTooltip Build(Ui place)
     {
         const float Tray = 76 * Sizes.Unit;
-        place.Card();
+        place.Card().Add<RTLPage>();
         var header = place.Child("Header").Fill();
         var tray = header.Child("Tray").Anchor(0, 0.5f).Pivot(0, 0.5f).At(16 * Sizes.Unit, 0);
         var icon = tray.ItemTray(Tray);
@@ -20,25 +21,23 @@ public sealed partial class ItemInfoTooltip
         var counter = tray.Child("Count").Anchor(0.86f, 0.16f).Size(Tray * 0.6f, Tray * 0.36f).Count()
             .States(MergeStorageCounterView.CLEAR, MergeStorageCounterView.FILLED, MergeStorageCounterView.EMPTY);
         counter.When(MergeStorageCounterView.CLEAR, look => look.Alpha(0)).Otherwise(look => look.Alpha(1));
-        var title = header.Child("Title").Dock(Edge.Top, 34 * Sizes.Unit)
-            .Fill(InfoPanels.LEFT, 12 * Sizes.Unit, InfoPanels.RIGHT, 54 * Sizes.Unit).Heading().AlignText(TextAlign.Left);
+        var title = header.Child("Title")
+            .Fill(InfoPanels.LEFT, InfoPanels.MARGIN, InfoPanels.RIGHT, InfoPanels.BELOW_NAME).Heading().AlignText(TextAlign.Left);
         var panels = place.Child("Panel").Fill();
         var info = place.RoundPlace("Info");
 
-        var tooltip = place.Element.Add(new ItemInfoTooltip
+        var tooltip = place.Add<ItemInfoTooltip>();
+        tooltip._header = header;
+        tooltip._icon = icon.Get<ItemView>();
+        tooltip._restrictedCellView = MergeRestrictedCellView.Build(restricted);
+        tooltip._storageCounterView = counter.Element.Add(new MergeStorageCounterView
         {
-            Header = header,
-            Icon = icon.Get<ItemView>(),
-            RestrictedCellView = MergeRestrictedCellView.Build(restricted),
-            StorageCounterView = counter.Element.Add(new MergeStorageCounterView
-            {
-                States = counter.Get<StateViewContainer>(),
-                Count = counter.Get<Label>(),
-            }),
-            Title = title.Get<Label>(),
-            InfoContainer = panels.Element.Transform,
+            States = counter.Get<StateViewContainer>(),
+            Count = counter.Get<Label>(),
         });
-        tooltip.InfoButton = info.RoundButton(Paint.Blue, "ui/icon_info", tooltip.OnInfoClick, InfoPanels.BUTTON);
+        tooltip._title = title.Get<Label>();
+        tooltip._infoContainer = panels.Element.Transform;
+        tooltip._infoButton = info.RoundButton(Paint.Blue, "ui/icon_info", tooltip.OnInfoClick, InfoPanels.BUTTON);
         info.Add<Anchor>().SetId("MergeItemInfoBlock_InfoButton");
         place.Add<Anchor>().SetId("MergeItemInfoBlock");
         return tooltip;

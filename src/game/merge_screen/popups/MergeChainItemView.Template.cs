@@ -1,4 +1,5 @@
 using Core.UI.Components;
+using Core.UI.Components.RTL;
 using Core.UI.StateView;
 using Engine.Assets;
 using Engine.Text;
@@ -7,10 +8,10 @@ using Game.Look;
 
 namespace Game.Merge.UI;
 
-[Template(TEMPLATE)]
+[Template(Address)]
 public sealed partial class MergeChainItemView
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/ChainItem";
+    public const string Address = "Assets/GameAssets/UI/Merge/ChainItem";
 
     /// <summary>Width and height of an entry; the arrow stands between two.</summary>
     public const float SIZE = 112 * Sizes.Unit;
@@ -26,14 +27,14 @@ public sealed partial class MergeChainItemView
         var item = tray.ItemTray(SIZE);
         tray.When([Selected, Selected + Next], look => look.Image("ui/cell_highlight")).Otherwise(look => look.Inset());
         entry.Child("Unknown").Fill().Text("?", Sizes.Title, Inks.SoftInk).ShownIn(Unknown, Unknown + Next);
-        entry.Child("Arrow").Anchor(1, 0.5f).At(GAP / 2, 0).Size(GAP * 0.8f, GAP * 0.8f).Icon("ui/icon_arrow")
+        entry.Child("Arrow").Anchor(1, 0.5f).At(GAP / 2, 0).Size(GAP * 0.8f, GAP * 0.8f).OnwardArrow()
             .ShownIn(Selected + Next, Unlocked + Next, Unknown + Next);
         var level = entry.Child("Level").Anchor(0.84f, 0.14f).Size(SIZE * 0.34f, SIZE * 0.3f).Count();
-        return entry.Element.Add(new MergeChainItemView
-        {
-            States = entry.Get<StateViewContainer>(),
-            ItemView = item.Get<ItemView>(),
-            Level = level.Get<Label>(),
-        }).SceneObject;
+        entry.Add<RTLPage>();
+        var view = entry.Add<MergeChainItemView>();
+        view._states = entry.Get<StateViewContainer>();
+        view._itemView = item.Get<ItemView>();
+        view._level = level.Get<Label>();
+        return entry;
     }
 }

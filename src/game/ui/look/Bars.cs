@@ -1,3 +1,4 @@
+using Core.UI.Components.RTL;
 using Engine.Text;
 using Engine.Ui;
 
@@ -19,7 +20,7 @@ public static class Bars
     /// <summary>Makes the element a bar that fills; its <see cref="ProgressBar"/> says how far.</summary>
     public static Ui ProgressBar(this Ui ui, float width, float height = Sizes.ProgressHeight)
     {
-        ui.Size(width, height).Image("ui/progress_track");
+        ui.Size(width, height).Image("ui/progress_track").Element.GetOrAdd<LeftToRight>();
         var fill = ui.Child("Fill").Image("ui/progress_fill");
         var text = ui.Child("Text").Fill(left: height / 2, right: height / 2).Number(Sizes.Count, Inks.ProgressRim);
         var bar = ui.Add<ProgressBar>();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Localization;
 using Core.UI.Components;
+using Core.UI.Components.RTL;
 using Core.UI.Components.Window;
 using Engine.Ui;
 
@@ -44,6 +45,7 @@ public static class Panels
     private static Ui Window(this Ui ui, LocalizationText title, float width, float height, out LocalizationModule titleModule)
     {
         var body = ui.WindowBody(width, height).Image("ui/panel_window");
+        body.Add<RTLPage>();
         var page = body.Child("Page").Fill(
             left: 40 * Sizes.Unit, top: 64 * Sizes.Unit, right: 40 * Sizes.Unit, bottom: 36 * Sizes.Unit);
         var ribbon = body.Child("Ribbon").Anchor(0.5f, 1).Pivot(0.5f, 1).At(0, RibbonRise)

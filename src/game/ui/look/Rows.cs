@@ -16,6 +16,13 @@ public static class Rows
         return ui;
     }
 
+    /// <summary>An arrow to what comes next.</summary>
+    public static Ui OnwardArrow(this Ui ui)
+    {
+        ui.Icon("ui/icon_arrow").Element.GetOrAdd<RTLTransform>();
+        return ui;
+    }
+
     /// <summary>Makes the element a switch. Its <see cref="StateViewContainer"/> has the states "On" and "Off".</summary>
     public static Ui Switch(this Ui ui, Action onClick)
     {

@@ -1,5 +1,6 @@
 using Core.Localization;
 using Core.UI.Components;
+using Core.UI.Components.RTL;
 using Engine.Drawing;
 using Engine.Text;
 using Engine.Ui;
@@ -45,6 +46,7 @@ public static class Texts
     /// <summary>Writes "3 / 5" into the middle of an element that has its size, in every language from left to right.</summary>
     public static (Ui Amount, Ui Total) OutOf(this Ui ui, Func<Ui, Ui> style)
     {
+        ui.Element.GetOrAdd<LeftToRight>();
         var slash = style(ui.Child("Slash").Fill()).Get<Label>();
         slash.Text = "/";
         var half = (ui.Element.Rect.Size.X / 2) + (slash.FontSize * 0.35f);

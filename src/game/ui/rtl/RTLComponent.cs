@@ -7,12 +7,12 @@ public abstract class RTLComponent : Component, ILocalizable
 {
     private bool _rtl;
 
-    [Inject]
-    private ILocalizationManager LocalizationManager { get; set; } = null!;
+    [Inject(Optional = true)]
+    private ILocalizationManager? LocalizationManager { get; set; }
 
     public void Localize()
     {
-        var rtl = LocalizationManager.Locale == Locale.AR;
+        var rtl = LocalizationManager?.Locale == Locale.AR;
         if (rtl != _rtl)
         {
             _rtl = rtl;
@@ -28,7 +28,7 @@ public abstract class RTLComponent : Component, ILocalizable
     [Inject]
     private void Follow()
     {
-        LocalizationManager.AddLocalizable(this);
+        LocalizationManager?.AddLocalizable(this);
         Localize();
     }
 }

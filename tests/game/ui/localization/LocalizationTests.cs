@@ -148,6 +148,32 @@ public sealed class LocalizationTests : GameFixture, ILocalizationProvider
             row.Element.Transform.LocalScale.X);
     }
 
+    [Fact]
+    public void Arabic_mirrors_a_page_but_not_its_numbers()
+    {
+        Start();
+        var page = Ui.New("Page").Size(1000, 400);
+        var name = page.Child("Name").Fill(left: 100, right: 300).Text("", 40, default).AlignText(TextAlign.Left);
+        var close = page.Child("Close").Anchor(1, 1).At(-20, -30).Size(60, 60);
+        var count = page.Child("Count").Size(200, 40);
+        count.Add<LeftToRight>();
+        var amount = count.Child("Amount").Fill(right: 120);
+        page.Add<RTLPage>();
+        _container.InjectTree(page);
+        var before = Look();
+
+        Manager.Set(Locale.AR);
+        Assert.Equal((300, TextAlign.Right, -480, 0), Look());
+        Manager.Set(Locale.DE);
+        Assert.Equal(before, Look());
+
+        (float, TextAlign, float, float) Look() => (
+            name.Element.Rect.OffsetMin.X,
+            name.Get<Label>().Align,
+            close.Element.Transform.LocalPosition.X,
+            amount.Element.Rect.OffsetMin.X);
+    }
+
     private void Start()
     {
         _container.Install<EventsInstaller>();
