@@ -114,8 +114,9 @@ internal sealed class Monkey(HeadlessHost game, Random random)
             case 25:
                 Do("look away", LookAway);
                 break;
-            case 26 when game.Services.Question is not null:
-                Do("answer", () => game.Services.Answer(random.Next(2)));
+            case 26 when game.Services.Question is { } question:
+                var answer = random.Next(-1, question.Buttons.Count);
+                Do($"answer {answer}", () => game.Services.Answer(answer));
                 break;
             case 27 when IsInPlace():
                 var window = random.Next(s_windows.Length);

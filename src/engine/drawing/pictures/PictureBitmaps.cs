@@ -25,6 +25,9 @@ internal sealed class PictureBitmaps(GRRecordingContext? context) : IDisposable
     private long _lastTurn;
     private int _redrawnPixels;
 
+    /// <summary>How many pages are kept.</summary>
+    public int PageCount => _current.PageCount + _previous.PageCount;
+
     public void BeginFrame()
     {
         _frame++;
