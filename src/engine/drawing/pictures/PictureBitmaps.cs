@@ -10,6 +10,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context) : IDisposable
 {
     private const int LargestSide = 4096;
     private const int FramesToSettle = 8;
+    private const int FewestPages = 4;
 
     // Everything that is shown moves to a new set at once, so a set that lasts longer is large enough.
     private const int FramesOfSmallSet = 2;
@@ -20,7 +21,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context) : IDisposable
     private readonly Dictionary<(Picture Picture, SKSizeI Size), (long First, long Last)> _wanted = [];
     private BitmapSet _current = new(context);
     private BitmapSet _previous = new(context);
-    private int _pagesPerSet = 4;
+    private int _pagesPerSet = FewestPages;
     private long _frame;
     private long _lastTurn;
     private int _redrawnPixels;
@@ -94,13 +95,11 @@ internal sealed class PictureBitmaps(GRRecordingContext? context) : IDisposable
     }
 
     // A full set becomes the previous one. What is still shown moves on to the next; the rest is given up when that is
-    // full too. A screen that fills a set by itself gets larger ones.
+    // full too. A screen that fills a set by itself gets larger ones, until they are no longer needed.
     private void Turn()
     {
-        if (_frame - _lastTurn <= FramesOfSmallSet)
-        {
-            _pagesPerSet *= 2;
-        }
+        var isTooSmall = _frame - _lastTurn <= FramesOfSmallSet;
+        _pagesPerSet = isTooSmall ? _pagesPerSet * 2 : Math.Max(FewestPages, _pagesPerSet / 2);
 
         _lastTurn = _frame;
         _previous.Dispose();
