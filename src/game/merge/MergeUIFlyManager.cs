@@ -3,14 +3,13 @@ using Core.UI;
 using Core.UI.Components;
 using Game.FlyItems;
 using Game.Lerp;
+using Game.Meta.UI;
 
 namespace Game.Merge;
 
 /// <summary>Lets items of the board that are spent on the map fly there from the button that leads to the board.</summary>
 public sealed class MergeUIFlyManager : IFlyItemSystem, IDisposable
 {
-    private const string MergeButton = "MergeButtonCenter";
-
     public int Priority => 0;
 
     [Inject]
@@ -35,7 +34,7 @@ public sealed class MergeUIFlyManager : IFlyItemSystem, IDisposable
             || !Context.Config.MergeBoard.HasMergeItem(item)
             || !SwarmsConfig.FlyItems.TryGetItem(item, out var config)
             || UIManager.CanvasRect is not { } canvas
-            || !AnchorManager.TryGetAnchor<IAnchorTransform>(MergeButton, out var button))
+            || !AnchorManager.TryGetAnchor<IAnchorTransform>(MergeButton.ANCHOR, out var button))
         {
             return false;
         }

@@ -16,39 +16,30 @@ public sealed partial class MergeScreen
     public const string LOOTBOX_UI_ANCHOR = "lootbox_merge_button";
 
     private MergeBoardCell? _glowingCell;
-
-    private Image Background { get; init; } = null!;
-
-    private RectTransform SelectedMark { get; init; } = null!;
-
-    private MergeBoardCellGlow CellGlow { get; init; } = null!;
-
-    private TapHint TapHint { get; init; } = null!;
-
-    private BoosterScissorsView ScissorsView { get; init; } = null!;
-
-    private FloatHintsManager HintsManager { get; init; } = null!;
-
-    private InventoryGlow InventoryGlow { get; init; } = null!;
-
-    private SceneObject UILock { get; init; } = null!;
-
-    private Transform PoolStorageContainer { get; init; } = null!;
+    private Image _background = null!;
+    private RectTransform _selectedMark = null!;
+    private MergeBoardCellGlow _cellGlow = null!;
+    private TapHint _tapHint = null!;
+    private BoosterScissorsView _scissorsView = null!;
+    private FloatHintsManager _hintsManager = null!;
+    private InventoryGlow _inventoryGlow = null!;
+    private SceneObject _uiLock = null!;
+    private Transform _poolStorageContainer = null!;
 
     public void SetHighlightCell(MergeItemRecord itemRecord, bool state) => Grid.GetCell(itemRecord)?.SetHighlight(state);
 
     public void SetSelectedCell(AxialPosition position)
     {
-        SelectedMark.Position = Grid.GetCell(position)!.Transform.Position;
-        SelectedMark.SceneObject.SetActive(true);
+        _selectedMark.Position = Grid.GetCell(position)!.Transform.Position;
+        _selectedMark.SceneObject.SetActive(true);
     }
 
-    public void ClearSelection() => SelectedMark.SceneObject.SetActive(false);
+    public void ClearSelection() => _selectedMark.SceneObject.SetActive(false);
 
     /// <summary>Points with a tapping finger at a cell.</summary>
-    public void ActivateTapHint(AxialPosition position) => TapHint.Show(Grid.GetCell(position)!.Transform.Position);
+    public void ActivateTapHint(AxialPosition position) => _tapHint.Show(Grid.GetCell(position)!.Transform.Position);
 
-    public void ClearTapHint() => TapHint.Hide();
+    public void ClearTapHint() => _tapHint.Hide();
 
     /// <summary>Shows that the dragged item can be dropped here; the nearer to the middle, the brighter.</summary>
     public void SetGlow(MergeBoardCell targetCell, PointerEvent pointer)
@@ -56,13 +47,13 @@ public sealed partial class MergeScreen
         if (_glowingCell != targetCell)
         {
             _glowingCell = targetCell;
-            CellGlow.Transform.SetParent(targetCell.GlowContainer, keepWorldPlace: false);
-            CellGlow.Transform.LocalPosition = Vector3.Zero;
+            _cellGlow.Transform.SetParent(targetCell.GlowContainer, keepWorldPlace: false);
+            _cellGlow.Transform.LocalPosition = Vector3.Zero;
         }
 
         var cell = targetCell.SceneObject.Rect;
         var fromCenter = (pointer.PositionIn(cell) - cell.Rect.Center) * 2 / cell.Size;
-        CellGlow.SetGlow(Math.Clamp(1 - fromCenter.Length(), 0, 1));
+        _cellGlow.SetGlow(Math.Clamp(1 - fromCenter.Length(), 0, 1));
     }
 
     public void ClearGlow()
@@ -70,7 +61,7 @@ public sealed partial class MergeScreen
         if (_glowingCell is not null)
         {
             _glowingCell = null;
-            CellGlow.ClearGlow();
+            _cellGlow.ClearGlow();
         }
     }
 
@@ -85,8 +76,8 @@ public sealed partial class MergeScreen
 
     /// <summary>Shows a short text, at a cell if there is one.</summary>
     public void ShowHint(string message, MergeBoardCell? cell = null) => (cell is null
-        ? HintsManager.Show(message, DestroyToken)
-        : HintsManager.ShowWithLinking(message, cell.Transform, DestroyToken)).SafeForget();
+        ? _hintsManager.Show(message, DestroyToken)
+        : _hintsManager.ShowWithLinking(message, cell.Transform, DestroyToken)).SafeForget();
 
     public void ShowInventoryFull(MergeBoardCell? cell = null) => ShowHint("ui.merge.hint.inventory_full", cell);
 
@@ -98,12 +89,12 @@ public sealed partial class MergeScreen
 
     /// <summary>Shows for a moment which item has gone into the closet.</summary>
     public void ShowInventoryGlowItem(MergeBoardCell? cell, ItemReference? reference) =>
-        InventoryGlow.Show(cell?.Transform.Position, reference);
+        _inventoryGlow.Show(cell?.Transform.Position, reference);
 
     /// <summary>Keeps the player's fingers off the whole screen.</summary>
-    public void SetUILock(bool value) => UILock.SetActive(value);
+    public void SetUILock(bool value) => _uiLock.SetActive(value);
 
-    public Flow PlayScissors(MergeBoardCell cell) => ScissorsView.PlayAnimation(cell);
+    public Flow PlayScissors(MergeBoardCell cell) => _scissorsView.PlayAnimation(cell);
 
     /// <summary>Opens cells that waited for the player's level. Ends as cancelled when the screen is hidden.</summary>
     public Flow RemoveRestriction(IEnumerable<MergeBoardCell> cells) =>

@@ -12,7 +12,7 @@ namespace Game.UI;
 /// <summary>What the screen hears, and what the player does with its buttons.</summary>
 public sealed partial class MergeScreen
 {
-    private ItemInfoTooltip ItemInfoTooltip { get; init; } = null!;
+    private ItemInfoTooltip _itemInfoTooltip = null!;
 
     [Inject]
     private UITutorialLocker UITutorialLocker { get; set; } = null!;
@@ -21,21 +21,21 @@ public sealed partial class MergeScreen
     private AdvisorController AdvisorController { get; set; } = null!;
 
     [EventHandler(MergeItemEvent.SELECTED)]
-    private void ItemSelected(MergeItemRecord? item) => ItemInfoTooltip.SetItem(item);
+    private void ItemSelected(MergeItemRecord? item) => _itemInfoTooltip.SetItem(item);
 
     [EventHandler(MergeItemEvent.DESELECTED)]
     private void ItemDeselected()
     {
-        ItemInfoTooltip.SetItem(null);
+        _itemInfoTooltip.SetItem(null);
         ClearSelection();
     }
 
     // The panel then offers to take it back.
     [EventHandler(MergeItemEvent.TRASHED)]
-    private void ItemTrashed(MergeItemRecord item) => ItemInfoTooltip.SetItem(item);
+    private void ItemTrashed(MergeItemRecord item) => _itemInfoTooltip.SetItem(item);
 
     [EventHandler(MergeItemEvent.UPDATED)]
-    private void ItemUpdated(MergeItemRecord item) => ItemInfoTooltip.UpdateItem(item);
+    private void ItemUpdated(MergeItemRecord item) => _itemInfoTooltip.UpdateItem(item);
 
     [EventHandler(MergeScreenHintEvent.SHOW)]
     private void OnShowHint(string textKey) => ShowHint(textKey);

@@ -16,9 +16,8 @@ public sealed partial class MergeScreen
     private const float FarScale = 0.94f;
 
     private Tween? _motion;
-
-    /// <summary>All but the background.</summary>
-    private CanvasGroup Front { get; init; } = null!;
+    // All but the background.
+    private CanvasGroup _front = null!;
 
     public override Flow Show()
     {
@@ -30,15 +29,15 @@ public sealed partial class MergeScreen
     // Nobody waits for it: the board can be played at once.
     private void Appear()
     {
-        Front.BlocksPointer = true;
-        Front.Alpha = 0;
-        Front.Transform.LocalScale = new(FarScale);
+        _front.BlocksPointer = true;
+        _front.Alpha = 0;
+        _front.Transform.LocalScale = new(FarScale);
         Move(alpha: 1, scale: 1, AppearDuration, Ease.OutBack);
     }
 
     private Flow Leave()
     {
-        Front.BlocksPointer = false;
+        _front.BlocksPointer = false;
         return Move(alpha: 0, FarScale, LeaveDuration, Ease.InQuad).ToFlow();
     }
 
@@ -51,7 +50,7 @@ public sealed partial class MergeScreen
         }
 
         var sea = Ui.New("Sea").Fill().Untouchable();
-        sea.Child("Background").Backdrop().Get<Image>().Picture = Background.Picture;
+        sea.Child("Background").Backdrop().Get<Image>().Picture = _background.Picture;
         sea.Element.Transform.SetParent(canvas, keepWorldPlace: false);
         sea.Element.Transform.SetFirst();
         sea.Get<CanvasGroup>().FadeTo(0, SeaDuration).LiveWith(sea.Element).OnComplete(sea.Element.Destroy);
@@ -61,8 +60,8 @@ public sealed partial class MergeScreen
     {
         _motion?.Kill();
         return _motion = new Sequence()
-            .Append(Front.Transform.ScaleTo(scale, duration).With(ease))
-            .Join(Front.FadeTo(alpha, duration))
+            .Append(_front.Transform.ScaleTo(scale, duration).With(ease))
+            .Join(_front.FadeTo(alpha, duration))
             .LiveWith(this);
     }
 }

@@ -11,11 +11,10 @@ public sealed partial class MergeScreen
 {
     private bool _questsChanged;
     private bool _refreshingQuests;
+    private ListView _questsList = null!;
 
     /// <summary>Whether the cards of this showing are there.</summary>
     public bool IsQuestsListReady { get; private set; }
-
-    private ListView QuestsList { get; init; } = null!;
 
     [EventHandler(MergeQuestWidgetEvent.QUESTS_CHANGED)]
     private void UpdateQuestsHighlights() => SpawnQuests().SafeForget();
@@ -37,7 +36,7 @@ public sealed partial class MergeScreen
             {
                 _questsChanged = false;
                 Manager.UpdateHighlightItemsForQuests();
-                await QuestsList.Spawn<IQuestTaskModel, MergeQuestWidget>([.. Manager.GetFilteredQuests()]).AttachToken(ShowingToken);
+                await _questsList.Spawn<IQuestTaskModel, MergeQuestWidget>([.. Manager.GetFilteredQuests()]).AttachToken(ShowingToken);
             }
         }
         finally

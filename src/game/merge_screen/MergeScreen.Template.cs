@@ -6,10 +6,10 @@ using Game.Merge.UI;
 
 namespace Game.UI;
 
-[Template(TEMPLATE)]
+[Template(Address)]
 public sealed partial class MergeScreen
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/MergeScreen";
+    public const string Address = "Assets/GameAssets/UI/Merge/MergeScreen";
 
     private static SceneObject Build()
     {
@@ -29,28 +29,26 @@ public sealed partial class MergeScreen
         mark.Element.Transform.SiblingIndex = 1;
         var glow = Cell(board, "Glow").Scale(1.25f).Image("ui/cell_glow").Alpha(1).Hidden();
 
-        var screen = new MergeScreen
-        {
-            Background = background.Get<Image>(),
-            Front = front.Get<CanvasGroup>(),
-            Grid = grid,
-            SelectedMark = mark,
-            CellGlow = glow.Element.Add(new MergeBoardCellGlow { CanvasGroup = glow.Get<CanvasGroup>() }),
-            ItemInfoTooltip = ItemInfoTooltip.Build(Put(page, "Info", 350, 788, 874, 100)),
-            ScissorsView = BoosterScissorsView.Build(Cell(board, "Scissors")),
-            InventoryGlow = BuildInventoryGlow(Cell(board, "Inventory glow")),
-            TapHint = BuildTapHint(Cell(board, "Tap hint")),
-            DragItem = MergeDragItem.Build(front.Child("Dragged item")),
-            QuestsList = MergeQuestWidget.BuildList(Put(page, "Quests", 24, 112, 302, 650)),
-            HintsManager = FloatHintsManager.Build(Put(page, "Hints", 382, 112, 810, 630).Untouchable()),
-            PoolStorageContainer = ui.Child("Waiting items").Hidden().Element.Transform,
-            UILock = ui.Child("Lock").Fill().HitArea().Hidden(),
-        };
+        var screen = ui.Add<MergeScreen>();
+        screen._background = background.Get<Image>();
+        screen._front = front.Get<CanvasGroup>();
+        screen.Grid = grid;
+        screen._selectedMark = mark;
+        screen._cellGlow = glow.Element.Add(new MergeBoardCellGlow { CanvasGroup = glow.Get<CanvasGroup>() });
+        screen._itemInfoTooltip = ItemInfoTooltip.Build(Put(page, "Info", 350, 788, 874, 100));
+        screen._scissorsView = BoosterScissorsView.Build(Cell(board, "Scissors"));
+        screen._inventoryGlow = BuildInventoryGlow(Cell(board, "Inventory glow"));
+        screen._tapHint = BuildTapHint(Cell(board, "Tap hint"));
+        screen.DragItem = MergeDragItem.Build(front.Child("Dragged item"));
+        screen._questsList = MergeQuestWidget.BuildList(Put(page, "Quests", 24, 112, 302, 650));
+        screen._hintsManager = FloatHintsManager.Build(Put(page, "Hints", 382, 112, 810, 630).Untouchable());
+        screen._poolStorageContainer = ui.Child("Waiting items").Hidden().Element.Transform;
+        screen._uiLock = ui.Child("Lock").Fill().HitArea().Hidden();
 
         BuildCounters(front, page, screen);
         var home = PutRight(page, "Home", 34, 766, 104, 108);
         home.RoundButton(Paint.Gold, "ui/icon_map", screen.CloseScreen, 104 * Sizes.Unit).Add<MergeBackButton>();
-        return ui.Element.Add(screen).SceneObject;
+        return ui;
     }
 
     private static InventoryGlow BuildInventoryGlow(Ui place)

@@ -25,9 +25,9 @@ public sealed partial class MergeScreen
     /// <summary>The player closes the screen with its button.</summary>
     public event Action? ScreenClose;
 
-    public MergeBoardGrid Grid { get; private init; } = null!;
+    public MergeBoardGrid Grid { get; private set; } = null!;
 
-    public MergeDragItem DragItem { get; private init; } = null!;
+    public MergeDragItem DragItem { get; private set; } = null!;
 
     [Inject]
     private IMergeContext MergeContext { get; set; } = null!;
@@ -58,7 +58,7 @@ public sealed partial class MergeScreen
     public void Refresh()
     {
         SetUILock(false);
-        ItemInfoTooltip.SetItem(null);
+        _itemInfoTooltip.SetItem(null);
         Manager.Refresh();
         SpawnQuests().SafeForget();
     }
@@ -124,8 +124,8 @@ public sealed partial class MergeScreen
     [Inject]
     private void Inject(Container container, MergeScreenMediator mediator, MergeCellContentViewFactory viewFactory)
     {
-        Background.Picture = MergeContext.AssetsConfig?.BackgroundSprite ?? Background.Picture;
-        viewFactory.InstancesStorageContainer = PoolStorageContainer;
+        _background.Picture = MergeContext.AssetsConfig?.BackgroundSprite ?? _background.Picture;
+        viewFactory.InstancesStorageContainer = _poolStorageContainer;
         HintManager.ResetHint();
 
         // The board puts its items into the cells as soon as it hears of the screen, so they must be ready.

@@ -11,11 +11,11 @@ public abstract class LocationScene<TState, TContext> : StateScene
     where TContext : MergeStateContext
 {
     // What the sea looks like where it is deep.
-    private static readonly Color _sea = Color.Parse("2E9DB4");
+    private static readonly Color s_sea = Color.Parse("2E9DB4");
 
     public override void Build(Scene scene)
     {
-        scene.Create("Camera").Add(new Camera { Background = _sea });
+        scene.Create("Camera").Add(new Camera { Background = s_sea });
         var canvas = Ui.New("Canvas").Canvas();
         canvas.Add<UIPool>();
         scene.Add(canvas);

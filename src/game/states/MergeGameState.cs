@@ -44,7 +44,7 @@ public abstract partial class MergeGameState<TContext, THUD> : GameState<TContex
         await base.ShowHUD();
     }
 
-    private async Flow CreateMergeBoard() => Context.MergeScreen = await UIManager!.CreateUI<MergeScreen>(MergeScreen.TEMPLATE);
+    private async Flow CreateMergeBoard() => Context.MergeScreen = await UIManager!.CreateUI<MergeScreen>(MergeScreen.Address);
 
     private async Flow CreateUIEffectsContainer()
     {

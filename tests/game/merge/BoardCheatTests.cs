@@ -27,8 +27,8 @@ public sealed class BoardCheatTests : HomeBoardFixture
     }
 
     [Theory]
-    [InlineData("Reset Merge Board", "~c3 ~b4 ~a3 #a5 ~c4 ~b4 ~a3 ~c5 ~b5")]
-    [InlineData("Load alternative Meta Merge Board", "a1 a1 a2 a2 a3 a3 a4 a4 a5")]
+    [InlineData("Reset Merge Board", "~b5 ~c5 ~a5 #c4 ~a4 ~b5 ~c5 ~a5 ~b5")]
+    [InlineData("Load alternative Meta Merge Board", "c1 c1 c2 c2 c3 c3 c4 c4 c5")]
     public void Developers_begin_anew(string button, string firstRow)
     {
         Board("a1 b1");

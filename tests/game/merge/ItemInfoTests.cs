@@ -13,14 +13,14 @@ public sealed class ItemInfoTests : HomeBoardFixture
         Put("SeedSack", 0, 1, new StorageItemComponent(Item("a1"), 0));
         Put("Scissors", 1, 1, new BoosterItemComponent(BoosterType.Scissors));
 
-        Assert.Equal(["Seed · Level 1", "Search", "Trash", "Info"], Select(0, 0));
-        Assert.Equal(["Fruit Basket · Level 7", "Search", "Trash", "Info"], Select(1, 0));
+        Assert.Equal(["Clay · Level 1", "Search", "Trash", "Info"], Select(0, 0));
+        Assert.Equal(["Shell Fountain · Level 7", "Search", "Trash", "Info"], Select(1, 0));
         Assert.True(Host.Shows("It can't get any better than this!"));
-        Assert.Equal(["Potted Flower · Level 3", "Unlock", "Info"], Select(2, 0));
+        Assert.Equal(["Mug · Level 3", "Unlock", "Info"], Select(2, 0));
         Assert.Equal(["Something in the Fog"], Select(3, 0));
         Assert.Equal(["Locked"], Select(4, 0));
         Assert.True(Host.Shows("Opens when you reach level 5"));
-        Assert.Equal(["Fruit Basket · Level 7"], Select(5, 0));
+        Assert.Equal(["Shell Fountain · Level 7"], Select(5, 0));
         Assert.Equal(["Pile of Coins · Level 1", "Info"], Select(6, 0));
         Assert.Equal(["Sack of Seeds · Empty", "Search"], Select(0, 1));
         Assert.Equal(["Scissors"], Select(1, 1));
@@ -33,9 +33,9 @@ public sealed class ItemInfoTests : HomeBoardFixture
         Board("!#a3 a2");
         Select(0, 0);
         At(0, 0)!.RemoveComponent<RestrictedItemComponent>();
-        Assert.Equal(["Potted Flower · Level 3", "Unlock", "Info"], Select(0, 0));
+        Assert.Equal(["Mug · Level 3", "Unlock", "Info"], Select(0, 0));
         Host.Tap("Unlock");
-        Assert.Equal(["Potted Flower · Level 3", "Search", "Trash", "Info"], Panel());
+        Assert.Equal(["Mug · Level 3", "Search", "Trash", "Info"], Panel());
 
         Host.Tap("Trash");
         Assert.Equal(["Thrown away", "Bring back", "Info"], Panel());
@@ -52,10 +52,10 @@ public sealed class ItemInfoTests : HomeBoardFixture
         Put("SeedSack", 1, 0, new StorageItemComponent(Item("a1"), 3));
         Put("SeedSack", 2, 0, new StorageItemComponent(Item("a1"), 1));
         Assert.Equal(["Sack of Seeds · Empty", "Search"], Select(0, 0));
-        Assert.True(Host.Shows("Find more of these on the map."));
+        Assert.True(Host.Shows("Nothing is left in it."));
         Assert.Equal(["Sack of Seeds"], Select(1, 0));
         Assert.True(Host.Shows("Tap it again to take one out."));
-        Assert.False(Host.Shows("Find more of these on the map."));
+        Assert.False(Host.Shows("Nothing is left in it."));
 
         // Taking the last one out empties it.
         Select(2, 0);

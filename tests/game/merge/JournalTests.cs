@@ -50,5 +50,15 @@ public sealed class JournalTests : HomeBoardFixture
         Assert.Null(Host.TryFind("ItemsJournalPopup"));
     }
 
+    [Fact]
+    public void A_search_that_finds_nothing_says_so()
+    {
+        Host.Tap("Journal/Button");
+        Host.Seconds(0.7);
+        Host.Tap("Chain/Search");
+        Host.Seconds(0.7);
+        Assert.True(Host.Shows("There's none on the map now"));
+    }
+
     private static void Tell() => Get<EventDispatcher>().Dispatch(new QuestEvent(QuestEvent.LAST_ACTIVATED));
 }

@@ -27,8 +27,8 @@ public sealed class MergeAnalyticsTests : HomeBoardFixture
         _tracker.UnlockLockItem(At(1, 0)!, "paid", "abc");
         Assert.Equal(
             [
-                $"locked_item_unlock item={Item("a3")} item_name=Garden3 source=merge object_x=1 object_y=0",
-                $"locked_item_unlock item={Item("a3")} item_name=Garden3 source=paid object_x=1 object_y=0 payload=abc",
+                $"locked_item_unlock item={Item("a3")} item_name=Pots3 source=merge object_x=1 object_y=0",
+                $"locked_item_unlock item={Item("a3")} item_name=Pots3 source=paid object_x=1 object_y=0 payload=abc",
             ],
             _recorder.Lines);
     }
@@ -53,10 +53,10 @@ public sealed class MergeAnalyticsTests : HomeBoardFixture
         _tracker.SpeedUp(factory, recipe.Reference, 50, recipe.SpeedUpSettings, 5, new Transaction("paid", new ConsumablePack(Coin, -5), ""));
         Assert.Equal(
             [
-                "factory_speedup factory_name=Factory recipe_id=BerryTrough",
-                $"speedup_free object_id={factory.Id} object_type=Factory object_name=BerryTrough timer_duration=10 total_duration=60 timer_cost=0 total_cost=5",
-                "factory_speedup factory_name=Factory recipe_id=BerryTrough payload=paid",
-                $"speedup_coins object_id={factory.Id} object_type=Factory object_name=BerryTrough timer_duration=50 total_duration=60 timer_cost=5 total_cost=5 payload=paid",
+                "factory_speedup factory_name=Factory recipe_id=HoneyPot",
+                $"speedup_free object_id={factory.Id} object_type=Factory object_name=HoneyPot timer_duration=10 total_duration=60 timer_cost=0 total_cost=5",
+                "factory_speedup factory_name=Factory recipe_id=HoneyPot payload=paid",
+                $"speedup_coins object_id={factory.Id} object_type=Factory object_name=HoneyPot timer_duration=50 total_duration=60 timer_cost=5 total_cost=5 payload=paid",
             ],
             _recorder.Lines);
     }

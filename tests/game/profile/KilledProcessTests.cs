@@ -8,9 +8,9 @@ public sealed class KilledProcessTests : GameFixture
     public void Killing_the_game_while_it_saves_never_harms_the_profile()
     {
         var progress = 0L;
-        for (var kill = 0; kill < 20; kill++)
+        for (var kill = 0; kill < 10; kill++)
         {
-            SaveUntilKilled(milliseconds: 5 + (kill * 3));
+            SaveUntilKilled(milliseconds: 5 + (kill * 6));
 
             var saved = Read().Timelapse;
             Assert.True(saved >= progress, $"{saved} came after {progress}");

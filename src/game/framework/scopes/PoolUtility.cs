@@ -4,10 +4,10 @@ namespace Core.Common.Scopes;
 public static class PoolUtility<T>
     where T : new()
 {
-    private static readonly Stack<T> _values = new();
+    private static readonly Stack<T> s_values = new();
 
-    public static T Pull() => _values.TryPop(out var value) ? value : new T();
+    public static T Pull() => s_values.TryPop(out var value) ? value : new T();
 
     /// <summary>Takes an object back; the caller has emptied it.</summary>
-    public static void Push(T value) => _values.Push(value);
+    public static void Push(T value) => s_values.Push(value);
 }

@@ -1,4 +1,5 @@
 using Bank;
+using Core.Common.Extensions;
 using Core.Common.Scopes;
 using Core.Items;
 using Game.Merge.Configs;
@@ -124,10 +125,10 @@ public sealed partial class MergeBoardManager
     {
         foreach (var item in factory.Ingredients)
         {
-            counts[item] = counts.GetValueOrDefault(item) + 1;
+            counts.Increment(item);
         }
 
-        counts[added] = counts.GetValueOrDefault(added) + 1;
+        counts.Increment(added);
     }
 
     private void TryCollectFactoryResult(MergeBoardCell cell, FactoryItemComponent component)

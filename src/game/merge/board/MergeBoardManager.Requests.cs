@@ -3,7 +3,6 @@ using Core.Items;
 using Game.Location;
 using Game.Merge.Data;
 using Game.Merge.Events;
-using PlayerItems = Game.Items.ItemConfig;
 
 namespace Game.Merge;
 

@@ -1,3 +1,4 @@
+using Core.Common.Extensions;
 using Core.Items;
 using Game.Inventory;
 using Game.Merge.Data;
@@ -89,15 +90,13 @@ public sealed partial class MergeHintSearch
             }
 
             _visibleItems.Add(item);
-            Count(item.Reference, 1);
+            _available.Increment(item.Reference);
             if (item.GetComponent<StorageItemComponent>() is { } storage)
             {
-                Count(storage.ContentItem, storage.Amount);
+                _available.Increment(storage.ContentItem, storage.Amount);
             }
         }
     }
-
-    private void Count(ItemReference item, int amount) => _available[item] = _available.GetValueOrDefault(item) + amount;
 
     private IEnumerable<ItemReference> FindMissingQuestItems() =>
         from quest in QuestManager.Quests

@@ -1,3 +1,4 @@
+using Core.Common.Extensions;
 using Core.Common.Scopes;
 using Core.Items;
 using Game.Kovra;
@@ -77,14 +78,14 @@ public sealed class MergeQuestHintManager
     {
         foreach (var pack in BoardManager.GetFilteredQuests().SelectMany(QuestManager.GetQuestRequirements))
         {
-            needs[pack.Reference] = needs.GetValueOrDefault(pack.Reference) + pack.Amount;
+            needs.Increment(pack.Reference, pack.Amount);
         }
 
         foreach (var item in Context.Record.Inventory)
         {
             if (item is not null)
             {
-                needs[item.Reference] = needs.GetValueOrDefault(item.Reference) - 1;
+                needs.Decrement(item.Reference);
             }
         }
     }
@@ -95,7 +96,7 @@ public sealed class MergeQuestHintManager
         var isNeeded = needs.GetValueOrDefault(item.Reference) > 0;
         if (isNeeded)
         {
-            needs[item.Reference]--;
+            needs.Decrement(item.Reference);
         }
 
         return isNeeded;

@@ -10,7 +10,6 @@ using Game.Merge;
 using Game.Merge.Events;
 using Game.Merge.MergeHints;
 using Game.Merge.UI;
-using PlayerItems = Game.Items.ItemConfig;
 
 namespace Game.Inventory;
 

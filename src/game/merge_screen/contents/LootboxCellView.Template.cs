@@ -6,7 +6,7 @@ using Engine.Ui;
 
 namespace Game.Merge.UI;
 
-[Template(LootboxContentModel.TEMPLATE)]
+[Template(LootboxContentModel.Address)]
 public sealed partial class LootboxCellView
 {
     private static SceneObject Build()
@@ -15,13 +15,11 @@ public sealed partial class LootboxCellView
         var body = cell.CellBody();
         var item = body.CellItem();
         item.Giving();
-        var view = new LootboxCellView
-        {
-            Animator = item.Get<Animator>(),
-            Icon = item.Get<ItemView>(),
-            Amount = body.CellCount().Get<Label>(),
-        };
+        var view = cell.Add<LootboxCellView>();
+        view._animator = item.Get<Animator>();
+        view._icon = item.Get<ItemView>();
+        view._amount = body.CellCount().Get<Label>();
         view.Animations.AddHints(body);
-        return cell.Element.Add(view).SceneObject;
+        return cell;
     }
 }

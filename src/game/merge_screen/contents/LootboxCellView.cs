@@ -7,25 +7,23 @@ namespace Game.Merge.UI;
 /// <summary>A lootbox and how many items it still drops.</summary>
 public sealed partial class LootboxCellView : MergeCellContentView<LootboxContentModel>
 {
-    private Animator Animator { get; init; } = null!;
-
-    private ItemView Icon { get; init; } = null!;
-
-    private Label Amount { get; init; } = null!;
+    private Animator _animator = null!;
+    private ItemView _icon = null!;
+    private Label _amount = null!;
 
     public override void UpdateContent()
     {
-        Icon.Item = Model?.Reference;
+        _icon.Item = Model?.Reference;
         if (Model is not null)
         {
-            Amount.Text = $"{Model.Lootbox.Amount}";
+            _amount.Text = $"{Model.Lootbox.Amount}";
         }
     }
 
     public override void Tap()
     {
         UpdateContent();
-        Animator.SetTrigger(CellParts.BounceTrigger);
+        _animator.SetTrigger(CellParts.BounceTrigger);
     }
 
     protected override void OnModelChange() => UpdateContent();

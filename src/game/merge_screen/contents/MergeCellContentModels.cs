@@ -3,68 +3,50 @@ using Game.Merge.Data;
 
 namespace Game.Merge.UI;
 
-/// <summary>An item without anything special, also in fog or under a net.</summary>
-public sealed class MergeItemContentModel(MergeItemRecord record) : IMergeCellContentModel
+/// <summary>An item and its view. Each kind adds the component that its view is about.</summary>
+public abstract class MergeCellContentModel(MergeItemRecord record, string viewTemplate) : IMergeCellContentModel
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/ItemCell";
-
-    public string ViewTemplate => TEMPLATE;
+    public string ViewTemplate => viewTemplate;
 
     public MergeItemRecord Record => record;
 
     public ItemReference Reference => record.Reference;
 }
 
-public sealed class MergeRestrictedContentModel(MergeItemRecord record, RestrictedItemComponent component)
-    : IMergeCellContentModel
+/// <summary>An item without anything special, also in fog or under a net.</summary>
+public sealed class MergeItemContentModel(MergeItemRecord record) : MergeCellContentModel(record, Address)
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/RestrictedCell";
+    public const string Address = "Assets/GameAssets/UI/Merge/ItemCell";
+}
 
-    public string ViewTemplate => TEMPLATE;
-
-    public MergeItemRecord Record => record;
-
-    public ItemReference Reference => record.Reference;
+public sealed class MergeRestrictedContentModel(MergeItemRecord record, RestrictedItemComponent component)
+    : MergeCellContentModel(record, Address)
+{
+    public const string Address = "Assets/GameAssets/UI/Merge/RestrictedCell";
 
     public RestrictedItemComponent RestrictedComponent => component;
 }
 
-public sealed class StorageContentModel(MergeItemRecord record, StorageItemComponent storage) : IMergeCellContentModel
+public sealed class StorageContentModel(MergeItemRecord record, StorageItemComponent storage)
+    : MergeCellContentModel(record, Address)
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/StorageCell";
-
-    public string ViewTemplate => TEMPLATE;
-
-    public MergeItemRecord Record => record;
-
-    public ItemReference Reference => record.Reference;
+    public const string Address = "Assets/GameAssets/UI/Merge/StorageCell";
 
     public StorageItemComponent Storage => storage;
 }
 
-public sealed class LootboxContentModel(MergeItemRecord record, LootboxItemComponent lootbox) : IMergeCellContentModel
+public sealed class LootboxContentModel(MergeItemRecord record, LootboxItemComponent lootbox)
+    : MergeCellContentModel(record, Address)
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/LootboxCell";
-
-    public string ViewTemplate => TEMPLATE;
-
-    public MergeItemRecord Record => record;
-
-    public ItemReference Reference => record.Reference;
+    public const string Address = "Assets/GameAssets/UI/Merge/LootboxCell";
 
     public LootboxItemComponent Lootbox => lootbox;
 }
 
 public sealed class MergeFactoryContentModel(MergeItemRecord record, FactoryItemComponent factory)
-    : IMergeCellContentModel
+    : MergeCellContentModel(record, Address)
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/FactoryCell";
-
-    public string ViewTemplate => TEMPLATE;
-
-    public MergeItemRecord Record => record;
-
-    public ItemReference Reference => record.Reference;
+    public const string Address = "Assets/GameAssets/UI/Merge/FactoryCell";
 
     public FactoryItemComponent Factory => factory;
 }

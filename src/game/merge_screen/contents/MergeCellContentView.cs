@@ -6,8 +6,6 @@ namespace Game.Merge.UI;
 public abstract class MergeCellContentView<TModel> : Component, IMergeCellContentView
     where TModel : class, IMergeCellContentModel
 {
-    private CancellationTokenSource? _cancellationTokenSource;
-
     /// <summary>None while the view waits for its next use.</summary>
     public TModel? Model
     {
@@ -29,7 +27,7 @@ public abstract class MergeCellContentView<TModel> : Component, IMergeCellConten
     }
 
     /// <summary>Cancelled when the view is destroyed.</summary>
-    protected CancellationToken CancellationToken => (_cancellationTokenSource ??= new CancellationTokenSource()).Token;
+    protected CancellationToken CancellationToken => DestroyToken;
 
     protected List<BaseMergeItemAnim> Animations { get; } = [];
 
@@ -45,6 +43,4 @@ public abstract class MergeCellContentView<TModel> : Component, IMergeCellConten
     }
 
     protected abstract void OnModelChange();
-
-    protected override void OnDestroy() => CancelAndDispose(ref _cancellationTokenSource);
 }

@@ -8,7 +8,7 @@ using Game.UI;
 
 namespace Game.Merge.UI;
 
-[Template(MergeFactoryContentModel.TEMPLATE)]
+[Template(MergeFactoryContentModel.Address)]
 public sealed partial class MergeFactoryCellView
 {
     private static SceneObject Build()
@@ -17,17 +17,15 @@ public sealed partial class MergeFactoryCellView
         var body = cell.CellBody();
         var item = body.CellItem();
         body.Child("Ready").Anchor(0.82f, 0.8f).Size(34 * Sizes.Unit, 34 * Sizes.Unit).Icon("ui/icon_check").ShownIn(nameof(StateType.Finished));
-        var view = new MergeFactoryCellView
-        {
-            AnimatorProxy = item.Giving(),
-            Icon = item.Get<ItemView>(),
-            FillProgress = Bar(body, nameof(StateType.Idle)).Get<ProgressDisplay>(),
-            CraftProgress = Bar(body, nameof(StateType.Crafting)).Get<ProgressDisplay>(),
-            Count = body.CellCount().Get<Label>(),
-            States = cell.Get<StateViewContainer>(),
-        };
+        var view = cell.Add<MergeFactoryCellView>();
+        view._animatorProxy = item.Giving();
+        view._icon = item.Get<ItemView>();
+        view._fillProgress = Bar(body, nameof(StateType.Idle)).Get<ProgressDisplay>();
+        view._craftProgress = Bar(body, nameof(StateType.Crafting)).Get<ProgressDisplay>();
+        view._count = body.CellCount().Get<Label>();
+        view._states = cell.Get<StateViewContainer>();
         view.Animations.AddHints(body);
-        return cell.Element.Add(view).SceneObject;
+        return cell;
     }
 
     private static Ui Bar(Ui body, string state)

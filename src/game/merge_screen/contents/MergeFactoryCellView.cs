@@ -17,6 +17,12 @@ public sealed partial class MergeFactoryCellView : MergeCellContentView<MergeFac
 
     private MergeFactoryRecipe? _recipe;
     private bool _crafting;
+    private AnimatorAsyncProxy _animatorProxy = null!;
+    private ItemView _icon = null!;
+    private ProgressDisplay _fillProgress = null!;
+    private ProgressDisplay _craftProgress = null!;
+    private Label _count = null!;
+    private StateViewContainer _states = null!;
 
     /// <summary>What it does; the names are those of its looks.</summary>
     public enum StateType
@@ -30,18 +36,6 @@ public sealed partial class MergeFactoryCellView : MergeCellContentView<MergeFac
         Undefined = 4,
     }
 
-    private AnimatorAsyncProxy AnimatorProxy { get; init; } = null!;
-
-    private ItemView Icon { get; init; } = null!;
-
-    private ProgressDisplay FillProgress { get; init; } = null!;
-
-    private ProgressDisplay CraftProgress { get; init; } = null!;
-
-    private Label Count { get; init; } = null!;
-
-    private StateViewContainer States { get; init; } = null!;
-
     [Inject]
     private IMergeContext Context { get; set; } = null!;
 
@@ -53,7 +47,7 @@ public sealed partial class MergeFactoryCellView : MergeCellContentView<MergeFac
 
     public override void UpdateContent()
     {
-        Icon.Item = Model?.Reference;
+        _icon.Item = Model?.Reference;
         var config = Model is null ? null : Context.Config.MergeBoard.GetFactory(Model.Reference);
         _recipe = config?.GetRecipe(Model!.Factory.Recipe) ?? config?.Recipes.FirstOrDefault();
         ShowState();
@@ -80,7 +74,7 @@ public sealed partial class MergeFactoryCellView : MergeCellContentView<MergeFac
 
     private async Flow Answer()
     {
-        await AnimatorProxy.SetTrigger(CellParts.BounceTrigger, CellParts.BounceEnded, CancellationToken);
+        await _animatorProxy.SetTrigger(CellParts.BounceTrigger, CellParts.BounceEnded, CancellationToken);
         ShowState();
     }
 
@@ -88,12 +82,12 @@ public sealed partial class MergeFactoryCellView : MergeCellContentView<MergeFac
     {
         var state = FindState();
         _crafting = state == StateType.Crafting;
-        States.State = state.ToString();
-        Icon.StateId = state == StateType.Finished ? FullIcon : null;
-        Count.Text = state == StateType.Finished ? "1" : "";
+        _states.State = state.ToString();
+        _icon.StateId = state == StateType.Finished ? FullIcon : null;
+        _count.Text = state == StateType.Finished ? "1" : "";
         if (state == StateType.Idle)
         {
-            FillProgress.Progress = (float)Model!.Factory.Ingredients.Count / _recipe!.Ingredients.Sum(pack => pack.Amount);
+            _fillProgress.Progress = (float)Model!.Factory.Ingredients.Count / _recipe!.Ingredients.Sum(pack => pack.Amount);
         }
     }
 
@@ -110,6 +104,6 @@ public sealed partial class MergeFactoryCellView : MergeCellContentView<MergeFac
     private void ShowTime(long endTime)
     {
         var left = Math.Max(0, (endTime * TimeMachine.SECOND_IN_MS) - TimeMachine.NowUnixMilliseconds());
-        CraftProgress.Progress = 1 - ((float)left / Math.Max(1, _recipe!.Duration * TimeMachine.SECOND_IN_MS));
+        _craftProgress.Progress = 1 - ((float)left / Math.Max(1, _recipe!.Duration * TimeMachine.SECOND_IN_MS));
     }
 }

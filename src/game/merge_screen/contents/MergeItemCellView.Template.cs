@@ -7,7 +7,7 @@ using Game.Look;
 
 namespace Game.Merge.UI;
 
-[Template(MergeItemContentModel.TEMPLATE)]
+[Template(MergeItemContentModel.Address)]
 public sealed partial class MergeItemCellView
 {
     // Under a net an item looks smaller and paler.
@@ -28,24 +28,22 @@ public sealed partial class MergeItemCellView
             "items/fog",
             leaving: "items/fog_lit",
             rise: 20 * Sizes.Unit);
-        var view = new MergeItemCellView
+        var view = place.Add<MergeItemCellView>();
+        view._icon = icon.Get<ItemView>();
+        view._covers = [net, hole, fog];
+        view._stateSwitch = new MergeItemStateSwitch
         {
-            Icon = icon.Get<ItemView>(),
-            Covers = [net, hole, fog],
-            StateSwitch = new MergeItemStateSwitch
-            {
-                SkipInvalidCases = true,
-                EnterAnyAction = Call(() => Catch(false)),
-                Cases =
-                [
-                    new() { Key = MergeItemState.Locked, EnterAction = Call(() => Catch(true)), ExitAction = Call(net.Leave) },
-                    new() { Key = MergeItemState.Hidden, EnterAction = Call(fog.Show), ExitAction = Call(fog.Leave) },
-                    new() { Key = MergeItemState.BoardHole, EnterAction = Call(hole.Show), ExitAction = Call(hole.Hide) },
-                ],
-            },
+            SkipInvalidCases = true,
+            EnterAnyAction = Call(() => Catch(false)),
+            Cases =
+            [
+                new() { Key = MergeItemState.Locked, EnterAction = Call(() => Catch(true)), ExitAction = Call(net.Leave) },
+                new() { Key = MergeItemState.Hidden, EnterAction = Call(fog.Show), ExitAction = Call(fog.Leave) },
+                new() { Key = MergeItemState.BoardHole, EnterAction = Call(hole.Show), ExitAction = Call(hole.Hide) },
+            ],
         };
         view.Animations.AddHints(item);
-        return place.Element.Add(view);
+        return view;
 
         void Catch(bool isCaught)
         {

@@ -6,26 +6,24 @@ namespace Game.Merge.UI;
 /// <summary>An item without anything special: free, under a net, in fog, or a hole in the board.</summary>
 public sealed partial class MergeItemCellView : MergeCellContentView<MergeItemContentModel>
 {
-    private ItemView Icon { get; init; } = null!;
-
-    private MergeItemStateSwitch StateSwitch { get; init; } = null!;
-
-    private IReadOnlyList<CellCover> Covers { get; init; } = [];
+    private ItemView _icon = null!;
+    private MergeItemStateSwitch _stateSwitch = null!;
+    private IReadOnlyList<CellCover> _covers = [];
 
     public override void UpdateContent()
     {
         var item = Model?.Record;
-        Icon.Item = item?.IsVisible() == true && !item.HasComponent<BoardHoleComponent>() ? item.Reference : null;
+        _icon.Item = item?.IsVisible() == true && !item.HasComponent<BoardHoleComponent>() ? item.Reference : null;
         if (item is not null)
         {
-            StateSwitch.Execute(this, StateOf(item), CancellationToken).SafeForget();
+            _stateSwitch.Execute(this, StateOf(item), CancellationToken).SafeForget();
         }
     }
 
     protected override void OnModelChange()
     {
-        StateSwitch.Reset(MergeItemState.Undefined);
-        foreach (var cover in Covers)
+        _stateSwitch.Reset(MergeItemState.Undefined);
+        foreach (var cover in _covers)
         {
             cover.Hide();
         }

@@ -8,7 +8,7 @@ using Game.Look;
 
 namespace Game.Merge.UI;
 
-[Template(MergeRestrictedContentModel.TEMPLATE)]
+[Template(MergeRestrictedContentModel.Address)]
 public sealed partial class MergeRestrictedCellView
 {
     internal static MergeRestrictedCellView Build(Ui place)
@@ -29,12 +29,11 @@ public sealed partial class MergeRestrictedCellView
                 .Scale(rect, new Vector2(1.15f), new Vector2(0.6f), Ease.InBack, at: 0.2f)
                 .Fade(group, 1, 0, Ease.InQuad, at: 0.25f))
             .On(OpenTrigger).Event(Opened, at: 1);
-        return place.Element.Add(new MergeRestrictedCellView
-        {
-            AnimatorProxy = place.Add<AnimatorAsyncProxy>(),
-            Level = level.Get<Label>(),
-            InnerView = inner,
-        });
+        var view = place.Add<MergeRestrictedCellView>();
+        view._animatorProxy = place.Add<AnimatorAsyncProxy>();
+        view._level = level.Get<Label>();
+        view._innerView = inner;
+        return view;
     }
 
     private const float Cell = MergeBoardGrid.CellSize;

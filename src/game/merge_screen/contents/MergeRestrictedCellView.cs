@@ -8,27 +8,24 @@ public sealed partial class MergeRestrictedCellView : MergeCellContentView<Merge
 {
     private const string OpenTrigger = "remove_restriction";
     private const string Opened = "remove_restriction_end";
+    private AnimatorAsyncProxy _animatorProxy = null!;
+    private Label _level = null!;
+    private MergeItemCellView _innerView = null!;
 
-    private AnimatorAsyncProxy AnimatorProxy { get; init; } = null!;
-
-    private Label Level { get; init; } = null!;
-
-    private MergeItemCellView InnerView { get; init; } = null!;
-
-    public override void UpdateContent() => InnerView.UpdateContent();
+    public override void UpdateContent() => _innerView.UpdateContent();
 
     public Flow RemoveRestrictionAnimation()
     {
         UpdateContent();
-        return AnimatorProxy.SetTrigger(OpenTrigger, Opened, CancellationToken);
+        return _animatorProxy.SetTrigger(OpenTrigger, Opened, CancellationToken);
     }
 
     protected override void OnModelChange()
     {
-        InnerView.Model = Model is null ? null : new MergeItemContentModel(Model.Record);
+        _innerView.Model = Model is null ? null : new MergeItemContentModel(Model.Record);
         if (Model is not null)
         {
-            Level.Text = $"{Model.RestrictedComponent.LevelRequired}";
+            _level.Text = $"{Model.RestrictedComponent.LevelRequired}";
         }
     }
 }

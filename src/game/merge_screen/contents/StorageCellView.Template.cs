@@ -6,7 +6,7 @@ using Engine.Ui;
 
 namespace Game.Merge.UI;
 
-[Template(StorageContentModel.TEMPLATE)]
+[Template(StorageContentModel.Address)]
 public sealed partial class StorageCellView
 {
     private static SceneObject Build()
@@ -15,14 +15,12 @@ public sealed partial class StorageCellView
         var body = cell.CellBody();
         var item = body.CellItem();
         item.When(Empty, look => look.Alpha(0.6f)).Otherwise(look => look.Alpha(1));
-        var view = new StorageCellView
-        {
-            AnimatorProxy = item.Giving(),
-            Icon = item.Get<ItemView>(),
-            Count = body.CellCount().Get<Label>(),
-            States = cell.Get<StateViewContainer>(),
-        };
+        var view = cell.Add<StorageCellView>();
+        view._animatorProxy = item.Giving();
+        view._icon = item.Get<ItemView>();
+        view._count = body.CellCount().Get<Label>();
+        view._states = cell.Get<StateViewContainer>();
         view.Animations.AddHints(body);
-        return cell.Element.Add(view).SceneObject;
+        return cell;
     }
 }

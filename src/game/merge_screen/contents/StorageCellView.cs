@@ -12,18 +12,14 @@ public sealed partial class StorageCellView : MergeCellContentView<StorageConten
     private const string Empty = "Empty";
 
     private bool _isEmpty;
-
-    private AnimatorAsyncProxy AnimatorProxy { get; init; } = null!;
-
-    private ItemView Icon { get; init; } = null!;
-
-    private Label Count { get; init; } = null!;
-
-    private StateViewContainer States { get; init; } = null!;
+    private AnimatorAsyncProxy _animatorProxy = null!;
+    private ItemView _icon = null!;
+    private Label _count = null!;
+    private StateViewContainer _states = null!;
 
     public override void UpdateContent()
     {
-        Icon.Item = Model?.Reference;
+        _icon.Item = Model?.Reference;
         ShowAmount();
     }
 
@@ -34,7 +30,7 @@ public sealed partial class StorageCellView : MergeCellContentView<StorageConten
     // The number changes as the item comes out.
     private async Flow Answer()
     {
-        await AnimatorProxy.SetTrigger(
+        await _animatorProxy.SetTrigger(
             _isEmpty ? CellParts.EmptyTrigger : CellParts.BounceTrigger, CellParts.BounceEnded, CancellationToken);
         ShowAmount();
     }
@@ -44,8 +40,8 @@ public sealed partial class StorageCellView : MergeCellContentView<StorageConten
         if (Model is not null)
         {
             _isEmpty = Model.Storage.Amount == 0;
-            States.State = _isEmpty ? Empty : Filled;
-            Count.Text = $"{Model.Storage.Amount}";
+            _states.State = _isEmpty ? Empty : Filled;
+            _count.Text = $"{Model.Storage.Amount}";
         }
     }
 }

@@ -26,21 +26,19 @@ public sealed partial class MergeFactoryInfo
         finished.SentenceBeside("Text", "ui.merge.factory.finished");
         panel.Sentence("ui.merge.factory.undefined").ShownIn(Undefined);
 
-        var info = panel.Element.Add(new MergeFactoryInfo
-        {
-            StateView = panel.Get<StateViewContainer>(),
-            IngredientsList = ingredients.Element.Add(new ListView { Element = MergeFactoryIngredientView.TEMPLATE }),
-            ResultItem = result.Get<ItemView>(),
-            ProgressItem = progressItem.Get<ItemView>(),
-            ProducedItem = produced.Get<ItemView>(),
-            Timer = timer.Add<Timer>(),
-        });
+        var info = panel.Add<MergeFactoryInfo>();
+        info._stateView = panel.Get<StateViewContainer>();
+        info._ingredientsList = ingredients.Element.Add(new ListView { Element = MergeFactoryIngredientView.Address });
+        info._resultItem = result.Get<ItemView>();
+        info._progressItem = progressItem.Get<ItemView>();
+        info._producedItem = produced.Get<ItemView>();
+        info._timer = timer.Add<Timer>();
         panel.WidePlace("Free").ShownIn(ProgressFree)
             .GreenButton("ui.merge.factory.speedup", info.SpeedUp, InfoPanels.WIDE, InfoPanels.HIGH);
         var paid = panel.WidePlace("Paid").ShownIn(Progress)
             .GoldButton(default, info.SpeedUp, InfoPanels.WIDE, InfoPanels.HIGH);
         paid.Child("Coin").Anchor(0.27f, 0.53f).Size(40 * Sizes.Unit, 40 * Sizes.Unit).Icon("items/coin");
-        info.SpeedUpCost = paid.Child("Cost").Fill(left: InfoPanels.WIDE * 0.42f, right: 12 * Sizes.Unit, bottom: 5 * Sizes.Unit)
+        info._speedUpCost = paid.Child("Cost").Fill(left: InfoPanels.WIDE * 0.42f, right: 12 * Sizes.Unit, bottom: 5 * Sizes.Unit)
             .Number(Sizes.Counter, Inks.ProgressRim).Get<Label>();
         return panel;
     }

@@ -23,25 +23,18 @@ public sealed partial class MergeFactoryInfo : Component, IMergeItemInfo
     private MergeItemRecord _item = null!;
     private FactoryItemComponent _component = null!;
     private MergeFactoryRecipe? _recipe;
+    private StateViewContainer _stateView = null!;
+    private ListView _ingredientsList = null!;
+    private ItemView _resultItem = null!;
+    private ItemView _progressItem = null!;
+    private ItemView _producedItem = null!;
+    private Timer _timer = null!;
+    private Label _speedUpCost = null!;
 
     public MergeItemRecord Item
     {
         set => UpdateItem(value);
     }
-
-    private StateViewContainer StateView { get; init; } = null!;
-
-    private ListView IngredientsList { get; init; } = null!;
-
-    private ItemView ResultItem { get; init; } = null!;
-
-    private ItemView ProgressItem { get; init; } = null!;
-
-    private ItemView ProducedItem { get; init; } = null!;
-
-    private Timer Timer { get; init; } = null!;
-
-    private Label SpeedUpCost { get; set; } = null!;
 
     [Inject]
     private IMergeContext Context { get; set; } = null!;
@@ -71,33 +64,33 @@ public sealed partial class MergeFactoryInfo : Component, IMergeItemInfo
 
     protected override void OnEnable()
     {
-        Timer.TimerUpdate += OnTimerUpdate;
-        Timer.TimerComplete += OnTimerComplete;
+        _timer.TimerUpdate += OnTimerUpdate;
+        _timer.TimerComplete += OnTimerComplete;
     }
 
     protected override void OnDisable()
     {
-        Timer.TimerUpdate -= OnTimerUpdate;
-        Timer.TimerComplete -= OnTimerComplete;
+        _timer.TimerUpdate -= OnTimerUpdate;
+        _timer.TimerComplete -= OnTimerComplete;
     }
 
     private void UpdateState()
     {
         if (_component.IsFinished)
         {
-            Timer.Reset();
-            ProducedItem.Item = _component.Result;
-            StateView.State = Finished;
+            _timer.Reset();
+            _producedItem.Item = _component.Result;
+            _stateView.State = Finished;
         }
         else if (_recipe is null)
         {
-            StateView.State = Undefined;
+            _stateView.State = Undefined;
         }
         else if (_component.IsCrafting)
         {
-            ProgressItem.Item = _component.Result;
+            _progressItem.Item = _component.Result;
             ShowCost(_recipe);
-            Timer.Countdown(() => _component.TimeLeft, Time.WidgetFormat);
+            _timer.Countdown(() => _component.TimeLeft, Time.WidgetFormat);
         }
         else
         {
@@ -108,15 +101,15 @@ public sealed partial class MergeFactoryInfo : Component, IMergeItemInfo
     private void ShowCost(MergeFactoryRecipe recipe)
     {
         var cost = MergeBoardManager.GetSpeedUpCost(_component, recipe);
-        SpeedUpCost.Text = $"{cost}";
-        StateView.State = cost > 0 ? Progress : ProgressFree;
+        _speedUpCost.Text = $"{cost}";
+        _stateView.State = cost > 0 ? Progress : ProgressFree;
     }
 
     private void ShowRecipe(MergeFactoryRecipe recipe)
     {
-        StateView.State = Recipe;
-        ResultItem.Item = recipe.Result;
-        IngredientsList.Spawn<MergeFactoryIngredientModel, MergeFactoryIngredientView>(
+        _stateView.State = Recipe;
+        _resultItem.Item = recipe.Result;
+        _ingredientsList.Spawn<MergeFactoryIngredientModel, MergeFactoryIngredientView>(
             [.. recipe.Ingredients.SelectMany(GetIngredients)]).SafeForget();
     }
 

@@ -6,13 +6,13 @@ using Game.Look;
 
 namespace Game.Merge.UI;
 
-public sealed class MergeFactoryInfoPopupModel() : WindowModel(TEMPLATE)
+public sealed class MergeFactoryInfoPopupModel() : WindowModel(Address)
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/FactoryInfoPopup";
+    public const string Address = "Assets/GameAssets/UI/Merge/FactoryInfoPopup";
 }
 
 /// <summary>Explains in three steps how factories are used.</summary>
-[Template(MergeFactoryInfoPopupModel.TEMPLATE)]
+[Template(MergeFactoryInfoPopupModel.Address)]
 public sealed class MergeFactoryInfoPopup : Window<MergeFactoryInfoPopupModel>
 {
     private const float Step = 230 * Sizes.Unit;
@@ -25,11 +25,11 @@ public sealed class MergeFactoryInfoPopup : Window<MergeFactoryInfoPopupModel>
         var window = Ui.New("MergeFactoryInfoPopup");
         var page = window.Window("ui.merge.factory.info.title", 900 * Sizes.Unit, 370 * Sizes.Unit);
         var steps = page.Child("Steps").Fill().Horizontal(Sizes.SmallGap);
-        AddStep(steps, "items/garden_2", "ui.merge.factory.info.fill");
+        AddStep(steps, "items/pots_2", "ui.merge.factory.info.fill");
         AddArrow(steps);
         AddStep(steps, "items/factory", "ui.merge.factory.info.wait");
         AddArrow(steps);
-        AddStep(steps, "items/garden_4", "ui.merge.factory.info.take");
+        AddStep(steps, "items/pots_4", "ui.merge.factory.info.take");
         return window.Element.Add(new MergeFactoryInfoPopup()).SceneObject;
     }
 

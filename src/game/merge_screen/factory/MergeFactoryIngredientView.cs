@@ -10,22 +10,20 @@ namespace Game.Merge.UI;
 /// <summary>One piece of an ingredient, and whether it is in the factory already.</summary>
 public sealed record MergeFactoryIngredientModel(ConsumablePack Pack, int AddedCount);
 
-[Template(TEMPLATE)]
+[Template(Address)]
 public sealed class MergeFactoryIngredientView : ListViewComponent<MergeFactoryIngredientModel>
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/FactoryIngredient";
+    public const string Address = "Assets/GameAssets/UI/Merge/FactoryIngredient";
 
     private const string Default = "Default";
     private const string Full = "Full";
-
-    private ItemView ItemView { get; init; } = null!;
-
-    private StateViewContainer States { get; init; } = null!;
+    private ItemView _itemView = null!;
+    private StateViewContainer _states = null!;
 
     public override Flow Initialize()
     {
-        ItemView.Item = Model.Pack.Reference;
-        States.State = Model.AddedCount < Model.Pack.Amount ? Default : Full;
+        _itemView.Item = Model.Pack.Reference;
+        _states.State = Model.AddedCount < Model.Pack.Amount ? Default : Full;
         return Flow.Completed;
     }
 
@@ -36,10 +34,9 @@ public sealed class MergeFactoryIngredientView : ListViewComponent<MergeFactoryI
         var item = slot.Child("Item").Fill().Item();
         item.When(Full, look => look.Alpha(1)).Otherwise(look => look.Alpha(0.45f));
         slot.Child("Check").Anchor(0.85f, 0.15f).Size(Size * 0.5f, Size * 0.5f).Icon("ui/icon_check").ShownIn(Full);
-        return slot.Element.Add(new MergeFactoryIngredientView
-        {
-            ItemView = item.Get<ItemView>(),
-            States = slot.Get<StateViewContainer>(),
-        }).SceneObject;
+        var view = slot.Add<MergeFactoryIngredientView>();
+        view._itemView = item.Get<ItemView>();
+        view._states = slot.Get<StateViewContainer>();
+        return slot;
     }
 }

@@ -12,8 +12,7 @@ public sealed partial class MergeBoardCell
     private const float ArcHeight = MergeBoardGrid.CellSize * 0.6f;
 
     private Tween? _tweenContent;
-
-    private ItemFlyRenderer FlyRenderer { get; init; } = null!;
+    private ItemFlyRenderer _flyRenderer = null!;
 
     [Inject]
     private EffectsManager Effects { get; set; } = null!;
@@ -22,7 +21,7 @@ public sealed partial class MergeBoardCell
     {
         if (from is not null)
         {
-            FlyFromPositionAnim(from.Content.Position, fast, bounce);
+            FlyFromPositionAnim(from._content.Position, fast, bounce);
         }
     }
 
@@ -30,7 +29,7 @@ public sealed partial class MergeBoardCell
     {
         var motion = fast ? AnimConfig.FastFly : AnimConfig.DefaultFly;
         var flight = BeginFlight(fromPosition);
-        var start = Content.LocalPosition;
+        var start = _content.LocalPosition;
         var arc = new Vector3(0, fast ? 0 : ArcHeight, 0);
         flight.Append(Tween.Value(0f, 1f, motion.Duration, Fly).With(motion.Curve));
         if (bounce)
@@ -38,7 +37,7 @@ public sealed partial class MergeBoardCell
             flight.Append(Squash(AnimConfig.Bounce));
         }
 
-        void Fly(float way) => Content.LocalPosition = Vector3.Lerp(start, Vector3.Zero, way) + (arc * 4 * way * (1 - way));
+        void Fly(float way) => _content.LocalPosition = Vector3.Lerp(start, Vector3.Zero, way) + (arc * 4 * way * (1 - way));
     }
 
     /// <summary>Brings the item back from where it was dragged to, at the size that it had there.</summary>
@@ -46,10 +45,10 @@ public sealed partial class MergeBoardCell
     {
         var motion = AnimConfig.Return;
         var flight = BeginFlight(fromPosition);
-        Content.LocalScale = new Vector3(scale, scale, 1);
+        _content.LocalScale = new Vector3(scale, scale, 1);
         flight
-            .Append(Content.MoveLocalTo(Vector3.Zero, motion.Duration).With(motion.Curve))
-            .Join(Content.ScaleTo(1, motion.Duration).With(motion.Curve))
+            .Append(_content.MoveLocalTo(Vector3.Zero, motion.Duration).With(motion.Curve))
+            .Join(_content.ScaleTo(1, motion.Duration).With(motion.Curve))
             .Append(Squash(AnimConfig.Bounce));
     }
 
@@ -58,7 +57,7 @@ public sealed partial class MergeBoardCell
     {
         Effects.Play(EffectKey.Merge, Transform);
         _tweenContent?.Kill(complete: true);
-        _tweenContent = Squash(AnimConfig.BounceAppear).OnComplete(() => Content.LocalScale = Vector3.One);
+        _tweenContent = Squash(AnimConfig.BounceAppear).OnComplete(() => _content.LocalScale = Vector3.One);
     }
 
     public void InterruptFly()
@@ -71,9 +70,9 @@ public sealed partial class MergeBoardCell
     private Sequence BeginFlight(Vector3 fromPosition)
     {
         _tweenContent?.Kill(complete: true);
-        Content.Position = fromPosition;
-        FlyRenderer.StartFly();
-        Markers.SetActive(false);
+        _content.Position = fromPosition;
+        _flyRenderer.StartFly();
+        _markers.SetActive(false);
         var flight = new Sequence().LiveWith(this).OnComplete(EndFlight);
         _tweenContent = flight;
         return flight;
@@ -81,10 +80,10 @@ public sealed partial class MergeBoardCell
 
     private void EndFlight()
     {
-        FlyRenderer.StopFly();
-        Markers.SetActive(Content.SceneObject.IsActiveSelf);
-        Content.LocalPosition = Vector3.Zero;
-        Content.LocalScale = Vector3.One;
+        _flyRenderer.StopFly();
+        _markers.SetActive(_content.SceneObject.IsActiveSelf);
+        _content.LocalPosition = Vector3.Zero;
+        _content.LocalScale = Vector3.One;
     }
 
     /// <summary>The curve gives the height; what the item loses there it gains in width.</summary>
@@ -93,5 +92,5 @@ public sealed partial class MergeBoardCell
             .With(Ease.Linear)
             .LiveWith(this);
 
-    private void SetHeight(float height) => Content.LocalScale = new Vector3(2 - height, height, 1);
+    private void SetHeight(float height) => _content.LocalScale = new Vector3(2 - height, height, 1);
 }

@@ -26,15 +26,14 @@ public sealed partial class MergeBoardCell
         var markers = cell.Child("Markers").Fill().Untouchable();
         var size = MergeBoardGrid.CellSize;
         var finalTier = markers.Child("Final tier").Anchor(0.84f, 0.82f).Size(size * 0.27f, size * 0.27f).Icon("ui/final_tier").Hidden();
-        return cell.Element.Add(new MergeBoardCell
-        {
-            CenterAnchor = cell.Add<Anchor>(),
-            Ground = ground.Get<StateViewContainer>(),
-            GlowContainer = glow,
-            Content = content,
-            Markers = markers,
-            FinalTierMarker = finalTier,
-            FlyRenderer = content.Element.Add(new ItemFlyRenderer { SortingKey = s_inFlight }),
-        });
+        var view = cell.Add<MergeBoardCell>();
+        view.CenterAnchor = cell.Add<Anchor>();
+        view._ground = ground.Get<StateViewContainer>();
+        view.GlowContainer = glow;
+        view._content = content;
+        view._markers = markers;
+        view._finalTierMarker = finalTier;
+        view._flyRenderer = content.Element.Add(new ItemFlyRenderer { SortingKey = s_inFlight });
+        return view;
     }
 }

@@ -19,8 +19,12 @@ public sealed partial class MergeBoardCell : Component
 
     private static readonly MergeCellContentModelFactory ModelFactory = new();
 
-    private CancellationTokenSource? _cancellationTokenSource;
     private IMergeCellContentView? _itemView;
+    private StateViewContainer _ground = null!;
+    private RectTransform _content = null!;
+    private SceneObject _finalTierMarker = null!;
+    // What is drawn on the item; hidden while the item is under way.
+    private SceneObject _markers = null!;
 
     public AxialPosition Position { get; private set; }
 
@@ -30,19 +34,10 @@ public sealed partial class MergeBoardCell : Component
     public IMergeCellContentModel? Model { get; private set; }
 
     /// <summary>Where tutorials point.</summary>
-    public Anchor CenterAnchor { get; private init; } = null!;
+    public Anchor CenterAnchor { get; private set; } = null!;
 
     /// <summary>Where the glow of a possible drop is put.</summary>
-    public RectTransform GlowContainer { get; private init; } = null!;
-
-    private StateViewContainer Ground { get; init; } = null!;
-
-    private RectTransform Content { get; init; } = null!;
-
-    private SceneObject FinalTierMarker { get; init; } = null!;
-
-    /// <summary>What is drawn on the item; hidden while the item is under way.</summary>
-    private SceneObject Markers { get; init; } = null!;
+    public RectTransform GlowContainer { get; private set; } = null!;
 
     [Inject]
     private IMergeInputHandler InputHandler { get; set; } = null!;
@@ -56,25 +51,23 @@ public sealed partial class MergeBoardCell : Component
     [Inject]
     private BoardCellAnimConfig AnimConfig { get; set; } = null!;
 
-    private CancellationToken CancellationToken => (_cancellationTokenSource ??= new CancellationTokenSource()).Token;
-
     public void Initialize(AxialPosition position)
     {
         Position = position;
-        Ground.State = CLEAR;
+        _ground.State = CLEAR;
         CenterAnchor.SetId($"merge_cell({position.X},{position.Y})");
     }
 
     /// <summary>Marks the item as wanted. The closet always looks like a closet.</summary>
     public void SetHighlight(bool state)
     {
-        if (Ground.State != CLOSET)
+        if (_ground.State != CLOSET)
         {
-            Ground.State = state ? HIGHLIGHT : CLEAR;
+            _ground.State = state ? HIGHLIGHT : CLEAR;
         }
     }
 
-    public void MarkInventoryCell() => Ground.State = CLOSET;
+    public void MarkInventoryCell() => _ground.State = CLOSET;
 
     /// <summary>Shows an item, or none. One that is shown already is made anew only with <paramref name="refresh"/>.</summary>
     public void SetItem(MergeItemRecord? itemRecord, bool refresh = false)
@@ -124,24 +117,20 @@ public sealed partial class MergeBoardCell : Component
     public T? GetAnimation<T>(MergeItemAnimationState state)
         where T : BaseMergeItemAnim => _itemView?.GetAnimation(state) as T;
 
-    protected override void OnDestroy()
-    {
-        _tweenContent = null;
-        CancelAndDispose(ref _cancellationTokenSource);
-    }
+    protected override void OnDestroy() => _tweenContent = null;
 
     private void ShowContent(bool isShown)
     {
-        Content.SceneObject.SetActive(isShown);
-        Markers.SetActive(isShown);
+        _content.SceneObject.SetActive(isShown);
+        _markers.SetActive(isShown);
     }
 
-    private void UpdateMarker() => FinalTierMarker.SetActive(
+    private void UpdateMarker() => _finalTierMarker.SetActive(
         Model is MergeItemContentModel && Item!.NotLocked() && Context.Config.MergeBoard.IsFinalLevel(Item!.Reference));
 
     private async Flow CreateView(IMergeCellContentModel model)
     {
-        var view = await ViewFactory.CreateView(model, Content, CancellationToken);
+        var view = await ViewFactory.CreateView(model, _content, DestroyToken);
         if (view is not null && Model != model)
         {
             // The cell has got another item meanwhile.

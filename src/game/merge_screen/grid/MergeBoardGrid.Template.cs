@@ -14,14 +14,15 @@ public sealed partial class MergeBoardGrid
         // All the ground lies below all the items, since fog and flying items reach over their neighbours.
         var grounds = place.Child("Ground").Fill();
         var cells = place.Child("Cells").Fill();
-        var grid = new MergeBoardGrid { _cells = new MergeBoardCell[BoardSize.X * BoardSize.Y] };
+        var grid = place.Add<MergeBoardGrid>();
+        grid._cells = new MergeBoardCell[BoardSize.X * BoardSize.Y];
         for (var i = 0; i < grid._cells.Length; i++)
         {
             var (y, x) = Math.DivRem(i, (int)BoardSize.X);
             grid._cells[i] = MergeBoardCell.Build(Place(grounds, x, y), Place(cells, x, y), isLight: (x + y) % 2 == 0);
         }
 
-        return place.Element.Add(grid);
+        return grid;
     }
 
     private static Ui Place(Ui layer, int x, int y) => layer.Child($"{x},{y}")

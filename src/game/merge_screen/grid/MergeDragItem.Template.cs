@@ -17,6 +17,9 @@ public sealed partial class MergeDragItem
         var root = place.Child("Root").Fill(bottom: size * Lift, top: -size * Lift).Pivot(0.5f, 0.14f);
         var icon = root.Child("Icon").Fill(size * 0.055f, size * 0.035f, size * 0.055f, size * 0.075f);
         icon.Element.Add<Image>().KeepsAspect = true;
-        return place.Element.Add(new MergeDragItem { Root = root, Icon = icon.Get<Image>() });
+        var view = place.Add<MergeDragItem>();
+        view._root = root;
+        view._icon = icon.Get<Image>();
+        return view;
     }
 }

@@ -9,29 +9,25 @@ namespace Game.UI;
 /// <summary>The item under the player's finger.</summary>
 public sealed partial class MergeDragItem : Component
 {
+    private const float ScaleTime = 0.09f;
+
     private Tween? _scaleTween;
+    private RectTransform _root = null!;
+    private Image _icon = null!;
 
     /// <summary>How much larger the item is while it is held.</summary>
     public float ScaleMagnitude { get; init; } = 1.12f;
 
     /// <summary>Where it stands, as a cell's item stands in its cell.</summary>
-    public Vector3 Position => Root.Position;
-
-    private RectTransform Root { get; init; } = null!;
-
-    private Image Icon { get; init; } = null!;
-
-    private float DurationScale { get; init; } = 0.09f;
-
-    private Ease ScaleEase { get; init; } = Ease.OutQuad;
+    public Vector3 Position => _root.Position;
 
     public void BeginDragItem(MergeItemRecord itemRecord, Vector3 worldPosition)
     {
         SetItem(itemRecord);
         MoveDragItem(worldPosition);
         _scaleTween?.Kill();
-        Root.LocalScale = Vector3.One;
-        _scaleTween = Root.ScaleTo(ScaleMagnitude, DurationScale).With(ScaleEase);
+        _root.LocalScale = Vector3.One;
+        _scaleTween = _root.ScaleTo(ScaleMagnitude, ScaleTime).With(Ease.OutQuad);
     }
 
     public void MoveDragItem(Vector3 worldPosition) => Transform.Position = worldPosition;
@@ -40,7 +36,7 @@ public sealed partial class MergeDragItem : Component
     public void EndDragItem()
     {
         _scaleTween?.Kill();
-        Root.LocalScale = Vector3.One;
+        _root.LocalScale = Vector3.One;
         SetItem(null);
     }
 
@@ -51,5 +47,5 @@ public sealed partial class MergeDragItem : Component
     }
 
     private async Flow ShowIcon(ItemReference? reference) =>
-        Icon.Picture = reference is null ? null : await reference.LoadItemIcon();
+        _icon.Picture = reference is null ? null : await reference.LoadItemIcon();
 }

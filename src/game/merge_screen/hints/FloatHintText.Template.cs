@@ -8,10 +8,10 @@ using Game.Look;
 
 namespace Game.Merge.UI;
 
-[Template(TEMPLATE)]
+[Template(Address)]
 public sealed partial class FloatHintText
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/FloatHint";
+    public const string Address = "Assets/GameAssets/UI/Merge/FloatHint";
 
     public static FloatHintText Build(Ui place)
     {
@@ -31,11 +31,10 @@ public sealed partial class FloatHintText
                 .Move(rect, Vector2.Zero, new Vector2(0, Rise), Ease.OutCubic)
                 .Fade(group, 1, 0, Ease.InQuad, at: Duration - 0.4f))
             .On(ShowTrigger).Event(End, at: 1);
-        return place.Element.Add(new FloatHintText
-        {
-            AnimatorProxy = place.Add<AnimatorAsyncProxy>(),
-            Text = text.Get<LocalizationModule>(),
-        });
+        var view = place.Add<FloatHintText>();
+        view._animatorProxy = place.Add<AnimatorAsyncProxy>();
+        view._text = text.Get<LocalizationModule>();
+        return view;
     }
 
     private static SceneObject Build() => Build(Ui.New("Float hint")).SceneObject;

@@ -8,15 +8,13 @@ public sealed partial class FloatHintText : Component
 {
     private const string ShowTrigger = "show";
     private const string End = "floatHintEnd";
-
-    private AnimatorAsyncProxy AnimatorProxy { get; init; } = null!;
-
-    private LocalizationModule Text { get; init; } = null!;
+    private AnimatorAsyncProxy _animatorProxy = null!;
+    private LocalizationModule _text = null!;
 
     /// <summary>Ends when the text is gone.</summary>
     public Flow Show(string key)
     {
-        Text.UpdateKey(key);
-        return AnimatorProxy.SetTrigger(ShowTrigger, End, DestroyToken);
+        _text.UpdateKey(key);
+        return _animatorProxy.SetTrigger(ShowTrigger, End, DestroyToken);
     }
 }

@@ -21,11 +21,11 @@ public sealed class FloatHintsManager : Component
 
     public async Flow ShowAt(string message, Vector3 position, CancellationToken token = default)
     {
-        var hint = await _pool.Spawn(FloatHintText.TEMPLATE, Transform, token);
+        var hint = await _pool.Spawn(FloatHintText.Address, Transform, token);
         if (hint is null)
         {
             token.ThrowIfCancellationRequested();
-            throw new InvalidOperationException($"Pool spawn: {FloatHintText.TEMPLATE}");
+            throw new InvalidOperationException($"Pool spawn: {FloatHintText.Address}");
         }
 
         try

@@ -20,18 +20,18 @@ public sealed partial class ItemInfoTooltip
         }
 
         _chain = Context.Config.GetChain(reference);
-        Icon.Item = reference;
+        _icon.Item = reference;
         ShowTitle(_itemData, item);
         if (item.HasComponent<InventoryItemComponent>())
         {
-            InfoButton.SetActive(false);
+            _infoButton.SetActive(false);
             PlaceTitle(standsAlone: true);
             return;
         }
 
         ShowAmount(item);
         ShowPanel(BuildPanel(item));
-        InfoButton.SetActive(HasInfo(item));
+        _infoButton.SetActive(HasInfo(item));
     }
 
     private static SceneObject BuildPanel(MergeItemRecord item) =>
@@ -45,10 +45,10 @@ public sealed partial class ItemInfoTooltip
 
     private void ShowRestricted(MergeItemRecord item)
     {
-        RestrictedCellView.Model = new MergeRestrictedContentModel(item, item.GetComponent<RestrictedItemComponent>()!);
-        RestrictedCellView.SceneObject.SetActive(true);
+        _restrictedCellView.Model = new MergeRestrictedContentModel(item, item.GetComponent<RestrictedItemComponent>()!);
+        _restrictedCellView.SceneObject.SetActive(true);
         SetTitle("ui.merge.item.locked.title");
-        InfoButton.SetActive(false);
+        _infoButton.SetActive(false);
         ShowPanel(MergeRestrictedCellInfo.Build());
     }
 
@@ -56,7 +56,7 @@ public sealed partial class ItemInfoTooltip
     {
         _content = panel;
         Container.InjectTree(panel);
-        panel.Transform.SetParent(InfoContainer, keepWorldPlace: false);
+        panel.Transform.SetParent(_infoContainer, keepWorldPlace: false);
         if (_item is not null && panel.Get<IMergeItemInfo>() is { } info)
         {
             info.Item = _item;
@@ -67,7 +67,7 @@ public sealed partial class ItemInfoTooltip
     {
         if (item.GetComponent<StorageItemComponent>() is { } storage)
         {
-            StorageCounterView.UpdateCount(storage.Amount);
+            _storageCounterView.UpdateCount(storage.Amount);
         }
     }
 
@@ -79,10 +79,10 @@ public sealed partial class ItemInfoTooltip
         _itemData = null;
         _chain = null;
         _components.Clear();
-        Icon.Item = null;
+        _icon.Item = null;
         SetTitle(null);
         PlaceTitle(standsAlone: false);
-        StorageCounterView.Clear();
-        RestrictedCellView.SceneObject.SetActive(false);
+        _storageCounterView.Clear();
+        _restrictedCellView.SceneObject.SetActive(false);
     }
 }

@@ -26,20 +26,18 @@ public sealed partial class ItemInfoTooltip
         var panels = place.Child("Panel").Fill();
         var info = place.RoundPlace("Info");
 
-        var tooltip = place.Element.Add(new ItemInfoTooltip
+        var tooltip = place.Add<ItemInfoTooltip>();
+        tooltip._header = header;
+        tooltip._icon = icon.Get<ItemView>();
+        tooltip._restrictedCellView = MergeRestrictedCellView.Build(restricted);
+        tooltip._storageCounterView = counter.Element.Add(new MergeStorageCounterView
         {
-            Header = header,
-            Icon = icon.Get<ItemView>(),
-            RestrictedCellView = MergeRestrictedCellView.Build(restricted),
-            StorageCounterView = counter.Element.Add(new MergeStorageCounterView
-            {
-                States = counter.Get<StateViewContainer>(),
-                Count = counter.Get<Label>(),
-            }),
-            Title = title.Get<Label>(),
-            InfoContainer = panels.Element.Transform,
+            States = counter.Get<StateViewContainer>(),
+            Count = counter.Get<Label>(),
         });
-        tooltip.InfoButton = info.RoundButton(Paint.Blue, "ui/icon_info", tooltip.OnInfoClick, InfoPanels.BUTTON);
+        tooltip._title = title.Get<Label>();
+        tooltip._infoContainer = panels.Element.Transform;
+        tooltip._infoButton = info.RoundButton(Paint.Blue, "ui/icon_info", tooltip.OnInfoClick, InfoPanels.BUTTON);
         info.Add<Anchor>().SetId("MergeItemInfoBlock_InfoButton");
         place.Add<Anchor>().SetId("MergeItemInfoBlock");
         return tooltip;

@@ -9,13 +9,12 @@ namespace Game.Merge.UI;
 public sealed partial class ItemInfoTooltip : ILocalizable
 {
     private readonly List<LocalizationText> _titleLocalizeKeys = [];
-
-    private Label Title { get; init; } = null!;
+    private Label _title = null!;
 
     [Inject(Optional = true)]
     private ILocalizationManager? LocalizationManager { get; set; }
 
-    public void Localize() => Title.Text = string.Concat(
+    public void Localize() => _title.Text = string.Concat(
         _titleLocalizeKeys.Select(text => LocalizationManager?.Localize(text.Key, text.Parameters) + " "));
 
     private void ShowTitle(Item data, MergeItemRecord item)
@@ -54,7 +53,7 @@ public sealed partial class ItemInfoTooltip : ILocalizable
     // Without a panel below it, it stands in the middle.
     private void PlaceTitle(bool standsAlone)
     {
-        var place = Title.SceneObject.Rect;
+        var place = _title.SceneObject.Rect;
         place.OffsetMin = place.OffsetMin with { Y = standsAlone ? InfoPanels.MARGIN : InfoPanels.BELOW_NAME };
     }
 

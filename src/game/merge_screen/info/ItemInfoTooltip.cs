@@ -19,19 +19,13 @@ public sealed partial class ItemInfoTooltip : Component
     // What the shown item carried when its panel was made.
     private readonly List<Type> _components = [];
     private CancellationTokenSource? _cancellationTokenSource;
-
-    private SceneObject Header { get; init; } = null!;
-
-    private ItemView Icon { get; init; } = null!;
-
-    /// <summary>Stands in the place of the icon where a cell waits for the player's level.</summary>
-    private MergeRestrictedCellView RestrictedCellView { get; init; } = null!;
-
-    private MergeStorageCounterView StorageCounterView { get; init; } = null!;
-
-    private SceneObject InfoButton { get; set; } = null!;
-
-    private Transform InfoContainer { get; init; } = null!;
+    private SceneObject _header = null!;
+    private ItemView _icon = null!;
+    // Stands in the place of the icon where a cell waits for the player's level.
+    private MergeRestrictedCellView _restrictedCellView = null!;
+    private MergeStorageCounterView _storageCounterView = null!;
+    private SceneObject _infoButton = null!;
+    private Transform _infoContainer = null!;
 
     [Inject]
     private Container Container { get; set; } = null!;
@@ -50,8 +44,8 @@ public sealed partial class ItemInfoTooltip : Component
 
         ClearContent();
         _item = item;
-        Header.SetActive(item is not null);
-        InfoButton.SetActive(item is not null);
+        _header.SetActive(item is not null);
+        _infoButton.SetActive(item is not null);
         if (item is null)
         {
             ShowPanel(InfoPanels.BuildEmpty());
@@ -90,8 +84,8 @@ public sealed partial class ItemInfoTooltip : Component
     {
         LocalizationManager?.AddLocalizable(this);
         ClearContent();
-        Header.SetActive(false);
-        InfoButton.SetActive(false);
+        _header.SetActive(false);
+        _infoButton.SetActive(false);
         ShowPanel(InfoPanels.BuildEmpty());
     }
 

@@ -10,6 +10,8 @@ namespace Game.Merge.UI;
 public sealed class SellButton : Component
 {
     private ConsumablePack? _pack;
+    private ItemView _icon = null!;
+    private Label _price = null!;
 
     public IPack? SellPrice
     {
@@ -17,17 +19,16 @@ public sealed class SellButton : Component
         set => Setup(value);
     }
 
-    private ItemView Icon { get; init; } = null!;
-
-    private Label Price { get; init; } = null!;
-
     public static SellButton Build(Ui place, Action onClick, float width, float height)
     {
         place.GoldButton(default, onClick, width, height);
         var icon = place.Child("Icon").Anchor(0.27f, 0.53f).Size(height * 0.62f, height * 0.62f).Item();
         var price = place.Child("Price").Fill(left: width * 0.42f, right: height * 0.2f, bottom: height * 0.08f)
             .Number(height * 0.38f, Inks.ProgressRim);
-        return place.Element.Add(new SellButton { Icon = icon.Get<ItemView>(), Price = price.Get<Label>() });
+        var view = place.Add<SellButton>();
+        view._icon = icon.Get<ItemView>();
+        view._price = price.Get<Label>();
+        return view;
     }
 
     public void Setup(IPack? pack)
@@ -36,8 +37,8 @@ public sealed class SellButton : Component
         SetActive(_pack is not null);
         if (_pack is not null)
         {
-            Icon.Item = _pack.Reference;
-            Price.Text = $"{_pack.Amount}";
+            _icon.Item = _pack.Reference;
+            _price.Text = $"{_pack.Amount}";
         }
     }
 

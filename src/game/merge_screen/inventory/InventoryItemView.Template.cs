@@ -16,13 +16,11 @@ public sealed partial class InventoryItemView
         var item = tray.ItemTray(SIZE);
         item.ShownIn(FULL);
         place.Child("Padlock").Anchor(0.5f, 0.64f).Size(SIZE * 0.52f, SIZE * 0.52f).Icon("items/padlock").ShownIn(CLOSED);
-        var view = place.Element.Add(new InventoryItemView
-        {
-            States = place.Get<StateViewContainer>(),
-            ItemView = item.Get<ItemView>(),
-        });
+        var view = place.Add<InventoryItemView>();
+        view._states = place.Get<StateViewContainer>();
+        view._itemView = item.Get<ItemView>();
         tray.Button(view.OnItemClick);
-        view.UnlockButton = SellButton.Build(
+        view._unlockButton = SellButton.Build(
             place.Child("Unlock").Anchor(0.5f, 0.2f), view.OnUnlockItemClick, SIZE * 0.94f, SIZE * 0.42f);
         return view;
     }

@@ -10,18 +10,15 @@ public sealed partial class InventoryItemView : ListViewComponent<InventoryItemM
     public const string FULL = "full";
     public const string CLOSED = "closed";
     public const string HIDE = "hide";
+    private StateViewContainer _states = null!;
+    private ItemView _itemView = null!;
+    private SellButton _unlockButton = null!;
 
     /// <summary>The player wants the item back.</summary>
     public Action<InventoryItemModel>? ItemClick { get; set; }
 
     /// <summary>The player wants to buy the slot.</summary>
     public Action<InventoryItemModel>? UnlockCellClick { get; set; }
-
-    private StateViewContainer States { get; init; } = null!;
-
-    private ItemView ItemView { get; init; } = null!;
-
-    private SellButton UnlockButton { get; set; } = null!;
 
     public override Flow Initialize()
     {
@@ -31,9 +28,9 @@ public sealed partial class InventoryItemView : ListViewComponent<InventoryItemM
 
     public void UpdateView()
     {
-        ItemView.Item = Model.IsHide ? null : Model.Reference;
-        UnlockButton.SellPrice = Model.Price;
-        States.State = Model switch
+        _itemView.Item = Model.IsHide ? null : Model.Reference;
+        _unlockButton.SellPrice = Model.Price;
+        _states.State = Model switch
         {
             { IsHide: true } => HIDE,
             { Reference: not null } => FULL,

@@ -7,7 +7,7 @@ using Game.Look;
 
 namespace Game.Merge.UI;
 
-[Template(InventoryPopupModel.TEMPLATE)]
+[Template(InventoryPopupModel.Address)]
 public sealed partial class InventoryPopup
 {
     private const int Columns = 7;
@@ -31,8 +31,9 @@ public sealed partial class InventoryPopup
         page.Child("Tip").Dock(Edge.Top, 40 * Sizes.Unit).Note("ui.merge.inventory.tip").AlignText(TextAlign.Center);
         var slots = page.Child("Slots").Fill(top: 56 * Sizes.Unit)
             .Grid(InventoryItemView.SIZE, InventoryItemView.SIZE, Gap, Columns, align: Align.UpperCenter);
-        var popup = window.Element.Add(new InventoryPopup { Hint = FloatHintText.Build(window.Child("Hint")) });
-        popup.Items = [.. Enumerable.Range(0, MergeInventoryRecord.MAX_SIZE).Select(BuildSlot)];
+        var popup = window.Add<InventoryPopup>();
+        popup._hint = FloatHintText.Build(window.Child("Hint"));
+        popup._items = [.. Enumerable.Range(0, MergeInventoryRecord.MAX_SIZE).Select(BuildSlot)];
         return window;
 
         InventoryItemView BuildSlot(int index)

@@ -7,10 +7,8 @@ namespace Game.Merge.UI;
 public sealed partial class InventoryPopup : Window<InventoryPopupModel>
 {
     private const string NoFreeSpace = "ui.merge.hint.no_free_space";
-
-    private IReadOnlyList<InventoryItemView> Items { get; set; } = [];
-
-    private FloatHintText Hint { get; init; } = null!;
+    private IReadOnlyList<InventoryItemView> _items = [];
+    private FloatHintText _hint = null!;
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
@@ -30,14 +28,14 @@ public sealed partial class InventoryPopup : Window<InventoryPopupModel>
     private void UpdateItems()
     {
         FitSlots(Model.ItemModels.Count);
-        for (var i = 0; i < Items.Count; i++)
+        for (var i = 0; i < _items.Count; i++)
         {
             var isUsed = i < Model.ItemModels.Count;
-            Items[i].SceneObject.SetActive(isUsed);
+            _items[i].SceneObject.SetActive(isUsed);
             if (isUsed)
             {
-                Items[i].Model = Model.ItemModels[i];
-                Items[i].UpdateView();
+                _items[i].Model = Model.ItemModels[i];
+                _items[i].UpdateView();
             }
         }
     }
@@ -69,7 +67,7 @@ public sealed partial class InventoryPopup : Window<InventoryPopupModel>
 
     private void ShowNoFreeSpace(int index)
     {
-        Hint.Transform.Position = Items[index].Transform.Position;
-        Hint.Show(NoFreeSpace).SafeForget();
+        _hint.Transform.Position = _items[index].Transform.Position;
+        _hint.Show(NoFreeSpace).SafeForget();
     }
 }

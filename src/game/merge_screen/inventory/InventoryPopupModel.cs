@@ -8,12 +8,12 @@ namespace Game.Merge.UI;
 /// <summary>The slots that the player sees, and what can be done with them.</summary>
 public sealed class InventoryPopupModel : WindowModel
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/InventoryPopup";
+    public const string Address = "Assets/GameAssets/UI/Merge/InventoryPopup";
 
     private readonly List<InventoryItemModel> _itemModels;
 
     public InventoryPopupModel(int inventorySize, IReadOnlyList<MergeItemRecord?> records, ConsumablePack priceForClosedItem)
-        : base(TEMPLATE)
+        : base(Address)
     {
         _itemModels = [.. Enumerable.Range(0, inventorySize).Select(index => new InventoryItemModel(index)
         {

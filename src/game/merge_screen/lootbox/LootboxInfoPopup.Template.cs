@@ -6,7 +6,7 @@ using Game.Look;
 
 namespace Game.Merge.UI;
 
-[Template(LootboxInfoPopupModel.TEMPLATE)]
+[Template(LootboxInfoPopupModel.Address)]
 public sealed partial class LootboxInfoPopup
 {
     private static SceneObject Build()
@@ -29,14 +29,13 @@ public sealed partial class LootboxInfoPopup
         page.Child("Inside").Dock(Edge.Top, Line).At(0, -Head - Sizes.Gap).Heading("ui.merge.lootbox.info.inside");
         var drops = page.Child("Items").Fill(top: Head + Sizes.Gap + Line + Sizes.SmallGap)
             .Grid(Drop, Drop, Sizes.SmallGap, Columns, align: Align.UpperCenter);
-        return window.Element.Add(new LootboxInfoPopup
-        {
-            Title = title,
-            LootboxChain = kinds.Element.Add(new ListView { Element = LootboxChainItemView.TEMPLATE }),
-            LootboxItems = [.. Enumerable.Range(0, Columns * Rows).Select(i => MergeLootBoxItemInfo.Build(drops.Child($"Item {i}"), Drop))],
-            AmountLabel = amount.Get<Label>(),
-            MaxAmountLabel = maxAmount.Get<Label>(),
-            BuildingIcon = building.Get<Image>(),
-        }).SceneObject;
+        var view = window.Add<LootboxInfoPopup>();
+        view._title = title;
+        view._lootboxChain = kinds.Element.Add(new ListView { Element = LootboxChainItemView.Address });
+        view._lootboxItems = [.. Enumerable.Range(0, Columns * Rows).Select(i => MergeLootBoxItemInfo.Build(drops.Child($"Item {i}"), Drop))];
+        view._amountLabel = amount.Get<Label>();
+        view._maxAmountLabel = maxAmount.Get<Label>();
+        view._buildingIcon = building.Get<Image>();
+        return window;
     }
 }

@@ -12,18 +12,12 @@ namespace Game.Merge.UI;
 public sealed partial class LootboxInfoPopup : Window<LootboxInfoPopupModel>
 {
     private IDisposable? _hintLock;
-
-    private LocalizationModule Title { get; init; } = null!;
-
-    private ListView LootboxChain { get; init; } = null!;
-
-    private IReadOnlyList<MergeLootBoxItemInfo> LootboxItems { get; init; } = [];
-
-    private Label AmountLabel { get; init; } = null!;
-
-    private Label MaxAmountLabel { get; init; } = null!;
-
-    private Image BuildingIcon { get; init; } = null!;
+    private LocalizationModule _title = null!;
+    private ListView _lootboxChain = null!;
+    private IReadOnlyList<MergeLootBoxItemInfo> _lootboxItems = [];
+    private Label _amountLabel = null!;
+    private Label _maxAmountLabel = null!;
+    private Image _buildingIcon = null!;
 
     [Inject]
     private MergeBoardHintManager HintManager { get; set; } = null!;
@@ -38,18 +32,18 @@ public sealed partial class LootboxInfoPopup : Window<LootboxInfoPopupModel>
     {
         var lootbox = Model.ItemRecord.Reference;
         ShowTitle(lootbox).SafeForget();
-        AmountLabel.Text = $"{Model.LootboxComponent.Amount}";
-        MaxAmountLabel.Text = $"{Model.LootboxComponent.MaxAmount}";
-        BuildingIcon.Picture = LootboxConfig.FindBuildingAssetIcon(lootbox);
-        BuildingIcon.SceneObject.SetActive(BuildingIcon.Picture is not null);
+        _amountLabel.Text = $"{Model.LootboxComponent.Amount}";
+        _maxAmountLabel.Text = $"{Model.LootboxComponent.MaxAmount}";
+        _buildingIcon.Picture = LootboxConfig.FindBuildingAssetIcon(lootbox);
+        _buildingIcon.SceneObject.SetActive(_buildingIcon.Picture is not null);
 
         var drops = LootboxController.GetItemsForLootbox(lootbox) ?? [];
-        for (var i = 0; i < LootboxItems.Count; i++)
+        for (var i = 0; i < _lootboxItems.Count; i++)
         {
-            LootboxItems[i].SetItem(drops.ElementAtOrDefault(i));
+            _lootboxItems[i].SetItem(drops.ElementAtOrDefault(i));
         }
 
-        await LootboxChain.Spawn<ItemReference, LootboxChainItemView>(
+        await _lootboxChain.Spawn<ItemReference, LootboxChainItemView>(
             [.. LootboxConfig.Settings.Select(settings => settings.ItemReference)],
             callback: (item, view) => view.SetHighlight(item.Equals(lootbox)));
     }
@@ -68,5 +62,5 @@ public sealed partial class LootboxInfoPopup : Window<LootboxInfoPopupModel>
         return base.HideCompletion();
     }
 
-    private async Flow ShowTitle(ItemReference lootbox) => Title.UpdateKey((await lootbox.Load())?.Name);
+    private async Flow ShowTitle(ItemReference lootbox) => _title.UpdateKey((await lootbox.Load())?.Name);
 }

@@ -4,9 +4,9 @@ using Game.Merge.Data;
 namespace Game.Merge.UI;
 
 /// <summary>The lootbox on the board that the player asks about.</summary>
-public sealed class LootboxInfoPopupModel(MergeItemRecord itemRecord) : WindowModel(TEMPLATE)
+public sealed class LootboxInfoPopupModel(MergeItemRecord itemRecord) : WindowModel(Address)
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/LootboxInfoPopup";
+    public const string Address = "Assets/GameAssets/UI/Merge/LootboxInfoPopup";
 
     public MergeItemRecord ItemRecord { get; } = itemRecord;
 

@@ -14,10 +14,8 @@ namespace Game.Merge.UI;
 public sealed class LootboxWidget : ComponentListener
 {
     private const string GlowParameter = "glow";
-
-    private Label Counter { get; init; } = null!;
-
-    private Animator GlowAnimator { get; init; } = null!;
+    private Label _counter = null!;
+    private Animator _glowAnimator = null!;
 
     [Inject]
     private IProfileManager ProfileManager { get; set; } = null!;
@@ -35,11 +33,10 @@ public sealed class LootboxWidget : ComponentListener
         RectTransform rays = shine;
         animator.State("still", 0.2f, s => s.Fade(group, 0, 0)).On(GlowParameter, false);
         animator.State("glowing", 6, s => s.Fade(group, 0, 0.9f, duration: 0.4f).Rotate(rays, 0, -360, Ease.Linear), loop: true).On(GlowParameter, true);
-        return place.Element.Add(new LootboxWidget
-        {
-            Counter = badge.Child("Count").Fill(bottom: size * 0.03f).Number(Sizes.Count, Paint.Red.Rim()).Get<Label>(),
-            GlowAnimator = animator,
-        });
+        var view = place.Add<LootboxWidget>();
+        view._counter = badge.Child("Count").Fill(bottom: size * 0.03f).Number(Sizes.Count, Paint.Red.Rim()).Get<Label>();
+        view._glowAnimator = animator;
+        return view;
     }
 
     protected override void OnEnable()
@@ -77,7 +74,7 @@ public sealed class LootboxWidget : ComponentListener
     private void UpdateCount()
     {
         var count = ProfileManager.Get<MergeLootboxRecord>().Count;
-        Counter.Text = $"{count}";
-        GlowAnimator.SetBool(GlowParameter, count > 0);
+        _counter.Text = $"{count}";
+        _glowAnimator.SetBool(GlowParameter, count > 0);
     }
 }

@@ -8,10 +8,10 @@ namespace Game.Merge.UI;
 /// <summary>One item that a lootbox can drop.</summary>
 public sealed class MergeLootBoxItemInfo : ListViewComponent<ItemReference>
 {
-    private ItemView ItemView { get; init; } = null!;
+    private ItemView _itemView = null!;
 
     public static MergeLootBoxItemInfo Build(Ui place, float size) =>
-        place.Element.Add(new MergeLootBoxItemInfo { ItemView = place.ItemTray(size).Get<ItemView>() });
+        place.Element.Add(new MergeLootBoxItemInfo { _itemView = place.ItemTray(size).Get<ItemView>() });
 
     public override Flow Initialize()
     {
@@ -23,6 +23,6 @@ public sealed class MergeLootBoxItemInfo : ListViewComponent<ItemReference>
     public void SetItem(ItemReference? item)
     {
         SceneObject.SetActive(item is not null);
-        ItemView.Item = item;
+        _itemView.Item = item;
     }
 }

@@ -13,14 +13,13 @@ public sealed partial class ItemInfoPopup
 
     private TutorialUiHandModel? _handPointer;
     private CancellationTokenSource? _closeCancellation;
-
-    private string HintAnchor { get; set; } = SEARCH_BUTTON_ANCHOR;
+    private string _hintAnchor = SEARCH_BUTTON_ANCHOR;
 
     [Inject]
     private AdvisorController AdvisorController { get; set; } = null!;
 
     /// <summary>Lets the hand point at another button.</summary>
-    public void OverrideHintAnchor(string anchor) => HintAnchor = anchor;
+    public void OverrideHintAnchor(string anchor) => _hintAnchor = anchor;
 
     protected override void OnDestroyed() => StopAutoHint();
 
@@ -31,8 +30,8 @@ public sealed partial class ItemInfoPopup
         await Flow.Delay(FirstDelay, token);
         while (!token.IsCancellationRequested)
         {
-            var rotation = HintAnchor == SEARCH_BUTTON_ANCHOR ? 135 : 180;
-            _handPointer = new TutorialUiHandModel(this, HintAnchor, rotation, hard: true) { AutoClose = true, Clicks = 2 };
+            var rotation = _hintAnchor == SEARCH_BUTTON_ANCHOR ? 135 : 180;
+            _handPointer = new TutorialUiHandModel(this, _hintAnchor, rotation, hard: true) { AutoClose = true, Clicks = 2 };
             AdvisorController.ShowMarker(_handPointer);
             await Flow.Delay(Interval, token);
         }

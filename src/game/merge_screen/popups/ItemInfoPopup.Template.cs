@@ -34,28 +34,26 @@ public sealed partial class ItemInfoPopup
             .Grid(MergeChainItemView.SIZE, MergeChainItemView.SIZE, MergeChainItemView.GAP, Columns, align: Align.UpperCenter)
             .Fit(width: false);
         chain.Get<GridLayout>().Spacing = new Vector2(MergeChainItemView.GAP, Sizes.Gap);
-        var popup = new ItemInfoPopup
-        {
-            Title = title,
-            ItemView = item.Get<ItemView>(),
-            ItemLevel = level.Get<LocalizationModule>(),
-            ChainList = chain.Element.Add(new ListView { Element = MergeChainItemView.TEMPLATE }),
-            StorageItemView = source is not null ? BuildSource(head, source) : null,
-            Description = hasBonus ? BuildDescription(head) : null,
-        };
+        var popup = window.Add<ItemInfoPopup>();
+        popup._title = title;
+        popup._itemView = item.Get<ItemView>();
+        popup._itemLevel = level.Get<LocalizationModule>();
+        popup._chainList = chain.Element.Add(new ListView { Element = MergeChainItemView.Address });
+        popup._storageItemView = source is not null ? BuildSource(head, source) : null;
+        popup._description = hasBonus ? BuildDescription(head) : null;
         if (hasSearch)
         {
-            popup.SearchButton = BuildSearch(page, popup.OnSearchClick);
+            popup._searchButton = BuildSearch(page, popup.OnSearchClick);
         }
 
-        return window.Element.Add(popup).SceneObject;
+        return window;
     }
 
     /// <summary>Makes the window as high as its content.</summary>
     private void FitStages(int count)
     {
         var rows = (count + Columns - 1) / Columns;
-        var search = SearchButton is null ? 0 : Sizes.ButtonHeight + Sizes.SmallGap;
+        var search = _searchButton is null ? 0 : Sizes.ButtonHeight + Sizes.SmallGap;
         Container.Root!.SetSize(new Vector2(Width, Height + (rows * (MergeChainItemView.SIZE + Sizes.Gap)) + search));
     }
 

@@ -6,7 +6,6 @@ using Game.Merge.Configs;
 using Game.Merge.Events;
 using Game.Merge.MergeHints;
 using Game.Search;
-using PlayerItems = Game.Items.ItemConfig;
 
 namespace Game.Merge.UI;
 
@@ -18,21 +17,14 @@ public sealed partial class ItemInfoPopup : Window<ItemInfoPopupModel>
 
     private ItemReference _chainFirstItem = ItemReference.None;
     private IDisposable? _hintLock;
-
-    private LocalizationModule Title { get; init; } = null!;
-
-    private LocalizationModule ItemLevel { get; init; } = null!;
-
-    private ItemView ItemView { get; init; } = null!;
-
-    private ListView ChainList { get; init; } = null!;
-
-    /// <summary>Where the chain begins.</summary>
-    private ItemView? StorageItemView { get; init; }
-
-    private LocalizationModule? Description { get; init; }
-
-    private StateViewContainer? SearchButton { get; set; }
+    private LocalizationModule _title = null!;
+    private LocalizationModule _itemLevel = null!;
+    private ItemView _itemView = null!;
+    private ListView _chainList = null!;
+    // Where the chain begins.
+    private ItemView? _storageItemView;
+    private LocalizationModule? _description;
+    private StateViewContainer? _searchButton;
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
@@ -55,22 +47,22 @@ public sealed partial class ItemInfoPopup : Window<ItemInfoPopupModel>
     protected override async Flow Initialize()
     {
         var stages = Model.ChainConfig.Stages;
-        HintAnchor = SEARCH_BUTTON_ANCHOR;
+        _hintAnchor = SEARCH_BUTTON_ANCHOR;
         _chainFirstItem = stages[0].Item;
-        Title.UpdateKey(Model.ChainConfig.Title);
+        _title.UpdateKey(Model.ChainConfig.Title);
         FitStages(stages.Count);
-        await ChainList.Spawn<MergeChainItem, MergeChainItemView>(
+        await _chainList.Spawn<MergeChainItem, MergeChainItemView>(
             [.. stages.Select((stage, index) => BuildItem(stage.Item, index, stages.Count))]);
-        ItemLevel.UpdateParameters([Model.ChainConfig.GetIndex(Model.Item) + 1]);
-        ItemView.Item = Model.Item;
-        if (StorageItemView is not null)
+        _itemLevel.UpdateParameters([Model.ChainConfig.GetIndex(Model.Item) + 1]);
+        _itemView.Item = Model.Item;
+        if (_storageItemView is not null)
         {
-            StorageItemView.Item = GetItemSourceItem();
+            _storageItemView.Item = GetItemSourceItem();
         }
 
-        if (SearchButton is not null)
+        if (_searchButton is not null)
         {
-            SearchButton.State = SearchService.HasItemOnMap(_chainFirstItem) ? Normal : Disabled;
+            _searchButton.State = SearchService.HasItemOnMap(_chainFirstItem) ? Normal : Disabled;
         }
 
         DescribeBonus();
@@ -85,7 +77,7 @@ public sealed partial class ItemInfoPopup : Window<ItemInfoPopupModel>
     protected override async Flow ShowCompletion()
     {
         await base.ShowCompletion();
-        if (Model is { AutoHint: true } && SearchButton?.State == Normal)
+        if (Model is { AutoHint: true } && _searchButton?.State == Normal)
         {
             StartAutoHint().SafeForget();
         }
@@ -119,10 +111,10 @@ public sealed partial class ItemInfoPopup : Window<ItemInfoPopupModel>
 
     private void DescribeBonus()
     {
-        if (Description is not null && Model.ChainConfig is MergeBonusChainConfig chain)
+        if (_description is not null && Model.ChainConfig is MergeBonusChainConfig chain)
         {
             var amount = Context.Config.MergeBoard.GetBonus(Model.Item).RewardAmount;
-            Description.UpdateKey(GetDescriptionKey(chain.BonusItem), [amount]);
+            _description.UpdateKey(GetDescriptionKey(chain.BonusItem), [amount]);
         }
     }
 
@@ -134,7 +126,7 @@ public sealed partial class ItemInfoPopup : Window<ItemInfoPopupModel>
 
     private void OnSearchClick()
     {
-        if (SearchButton!.State != Normal)
+        if (_searchButton!.State != Normal)
         {
             return;
         }

@@ -8,10 +8,10 @@ using Game.Look;
 
 namespace Game.Merge.UI;
 
-[Template(TEMPLATE)]
+[Template(Address)]
 public sealed partial class MergeChainItemView
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/ChainItem";
+    public const string Address = "Assets/GameAssets/UI/Merge/ChainItem";
 
     /// <summary>Width and height of an entry; the arrow stands between two.</summary>
     public const float SIZE = 112 * Sizes.Unit;
@@ -31,11 +31,10 @@ public sealed partial class MergeChainItemView
             .ShownIn(Selected + Next, Unlocked + Next, Unknown + Next);
         var level = entry.Child("Level").Anchor(0.84f, 0.14f).Size(SIZE * 0.34f, SIZE * 0.3f).Count();
         entry.Add<RTLPage>();
-        return entry.Element.Add(new MergeChainItemView
-        {
-            States = entry.Get<StateViewContainer>(),
-            ItemView = item.Get<ItemView>(),
-            Level = level.Get<Label>(),
-        }).SceneObject;
+        var view = entry.Add<MergeChainItemView>();
+        view._states = entry.Get<StateViewContainer>();
+        view._itemView = item.Get<ItemView>();
+        view._level = level.Get<Label>();
+        return entry;
     }
 }

@@ -10,19 +10,16 @@ public sealed partial class MergeChainItemView : ListViewComponent<MergeChainIte
     private const string Unlocked = "Unlocked";
     private const string Unknown = "Unknown";
     private const string Next = "Next";
-
-    private StateViewContainer States { get; init; } = null!;
-
-    private ItemView ItemView { get; init; } = null!;
-
-    private Label Level { get; init; } = null!;
+    private StateViewContainer _states = null!;
+    private ItemView _itemView = null!;
+    private Label _level = null!;
 
     public override Flow Initialize()
     {
         var look = Model.Selected ? Selected : Model.Unlocked ? Unlocked : Unknown;
-        States.State = Model.Next ? look + Next : look;
-        Level.Text = $"{Model.Index + 1}";
-        ItemView.Item = Model.Unlocked ? Model.Item : null;
+        _states.State = Model.Next ? look + Next : look;
+        _level.Text = $"{Model.Index + 1}";
+        _itemView.Item = Model.Unlocked ? Model.Item : null;
         return Flow.Completed;
     }
 }

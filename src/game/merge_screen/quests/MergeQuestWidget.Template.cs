@@ -6,10 +6,10 @@ using Game.Look;
 
 namespace Game.Merge.UI;
 
-[Template(TEMPLATE)]
+[Template(Address)]
 public sealed partial class MergeQuestWidget
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/Merge/QuestCard";
+    public const string Address = "Assets/GameAssets/UI/Merge/QuestCard";
 
     private const int Goals = 3;
     private const float Goal = 80 * Sizes.Unit;
@@ -19,7 +19,7 @@ public sealed partial class MergeQuestWidget
     {
         place.Vertical(Sizes.Gap, align: Align.UpperCenter);
         var list = place.Add<ListView>();
-        list.Element = TEMPLATE;
+        list.Element = Address;
         return list;
     }
 

@@ -9,7 +9,7 @@ public partial class CoreHUD
 {
     public const string Address = "Assets/GameAssets/Core/UI/CoreHUD";
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var hud = Ui.New("CoreHUD").Fill();
         var view = hud.Add<CoreHUD>();

@@ -9,7 +9,7 @@ public partial class MetaHUD
 {
     public const string Address = "Assets/GameAssets/Meta/UI/MetaHUD";
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var hud = Ui.New("MetaHUD").Fill();
         var view = hud.Add<MetaHUD>();

@@ -1,7 +1,6 @@
 using Core.Analytics;
 using Core.Items;
 using Core.PlayerProfile;
-using PlayerItems = Game.Items.ItemConfig;
 
 namespace Game.Module.Items;
 

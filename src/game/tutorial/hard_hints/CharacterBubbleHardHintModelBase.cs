@@ -7,9 +7,9 @@ namespace Game.UI;
 /// A hint that the player must follow: what a character says, and where an arrow points. Whatever it holds ready for the
 /// player it gives free when it is disposed.
 /// </summary>
-public abstract class CharacterBubbleHardHintModelBase(string hintKey) : UIModel(TEMPLATE), IDisposable
+public abstract class CharacterBubbleHardHintModelBase(string hintKey) : UIModel(Address), IDisposable
 {
-    public const string TEMPLATE = "Assets/GameAssets/UI/HardHints/CharacterBubble";
+    public const string Address = "Assets/GameAssets/UI/HardHints/CharacterBubble";
 
     /// <summary>What the character says.</summary>
     public virtual string HintKey { get; } = hintKey;

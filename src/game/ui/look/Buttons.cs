@@ -26,14 +26,6 @@ public static class Buttons
         float width = Sizes.ButtonWidth,
         float height = Sizes.ButtonHeight) => ui.Button(Paint.Blue, text, onClick, width, height);
 
-    /// <summary>Leaves, or sells.</summary>
-    public static Ui RedButton(
-        this Ui ui,
-        LocalizationText text,
-        Action? onClick = null,
-        float width = Sizes.ButtonWidth,
-        float height = Sizes.ButtonHeight) => ui.Button(Paint.Red, text, onClick, width, height);
-
     /// <summary>Does something special.</summary>
     public static Ui GoldButton(
         this Ui ui,
@@ -63,6 +55,14 @@ public static class Buttons
         var size = diameter * IconShare;
         ui.Child("Icon").Anchor(0.5f, 0.54f).Size(size, size).Icon(icon).Untouchable();
         return ui;
+    }
+
+    /// <summary>Writes a text on a button that is no key of the localization.</summary>
+    public static Label Caption(this Ui button, string text)
+    {
+        var label = button.Element.GetInChildren<Label>(includeInactive: true)!;
+        label.Text = text;
+        return label;
     }
 
     private static Ui Button(this Ui ui, Paint paint, LocalizationText text, Action? onClick, float width, float height)

@@ -23,11 +23,11 @@ public enum Paint
 
 internal static class PaintExtensions
 {
-    private static readonly Color[] _rims =
+    private static readonly Color[] s_rims =
         [Color.Parse("2C6A24"), Color.Parse("17527E"), Color.Parse("7A2220"), Color.Parse("8A5512"), Color.Parse("5A5568")];
 
     /// <summary>The line around letters on this colour.</summary>
-    public static Color Rim(this Paint paint) => _rims[(int)paint];
+    public static Color Rim(this Paint paint) => s_rims[(int)paint];
 
     /// <summary>The end of the name of every picture in this colour.</summary>
     public static string PictureName(this Paint paint) => paint switch

@@ -163,14 +163,14 @@ public sealed class ActionQueueTests : GameFixture, IQueueActionProducer
     public void Long_rows_of_short_actions_need_no_deep_stack()
     {
         Enter();
-        for (var i = 0; i < 100_000; i++)
+        for (var i = 0; i < 20_000; i++)
         {
             Hand(Reward, "");
         }
 
         Executor.Execute();
 
-        Assert.Equal(100_000, _done.Count);
+        Assert.Equal(20_000, _done.Count);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
     private const float CloudsBeyond = 6;
 
     // Each kind lies under all that come after it, so that coasts come out round.
-    private static readonly (char Letter, string Picture, string[] Full)[] _kinds =
+    private static readonly (char Letter, string Picture, string[] Full)[] s_kinds =
     [
         ('w', "water", ["water_shallow"]),
         ('s', "sand", ["sand"]),
@@ -22,7 +22,7 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
         ('p', "path", ["path"]),
     ];
 
-    private static readonly Vector2[] _offCentre = [new(0, 0), new(38, 14), new(-30, 24), new(16, -26), new(-40, -12)];
+    private static readonly Vector2[] s_offCentre = [new(0, 0), new(38, 14), new(-30, 24), new(16, -26), new(-40, -12)];
 
     private int Width => rows[0].Length;
 
@@ -35,9 +35,9 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
 
     public void Lay(SceneObject island)
     {
-        for (var kind = 0; kind < _kinds.Length; kind++)
+        for (var kind = 0; kind < s_kinds.Length; kind++)
         {
-            var (_, picture, full) = _kinds[kind];
+            var (_, picture, full) = s_kinds[kind];
             var tile = new GroundTile("map/ground/" + picture)
             {
                 Pictures = Pictures("ground", full),
@@ -57,13 +57,13 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
         Lay(island, "haze", SortingLayer.Middleground, 1, haze, IsAmongClouds);
     }
 
-    private static int KindOf(char letter) => Array.FindIndex(_kinds, kind => kind.Letter == char.ToLowerInvariant(letter));
+    private static int KindOf(char letter) => Array.FindIndex(s_kinds, kind => kind.Letter == char.ToLowerInvariant(letter));
 
     private static List<Picture> Pictures(string folder, params string[] names) =>
         [.. names.Select(name => PictureStore.Get($"map/{folder}/{name}"))];
 
     /// <summary>The same picture, once for each of some places a little off the middle: rows of clouds would look woven.</summary>
-    private static IEnumerable<Picture> Scatter(Picture picture) => _offCentre.Select(offset => new Picture
+    private static IEnumerable<Picture> Scatter(Picture picture) => s_offCentre.Select(offset => new Picture
     {
         Name = picture.Name,
         Size = picture.Size,
@@ -74,7 +74,7 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
     private SceneObject LayThings(SceneObject island, char letter, params string[] pictures)
     {
         var tile = new Tile { Pictures = Pictures("ground", pictures), IsMirroredAtRandom = true };
-        return Lay(island, pictures[0], SortingLayer.Ground, _kinds.Length, tile, cell => LetterAt(cell) == letter);
+        return Lay(island, pictures[0], SortingLayer.Ground, s_kinds.Length, tile, cell => LetterAt(cell) == letter);
     }
 
     private SceneObject Lay(SceneObject island, string name, SortingLayer layer, int order, Tile tile, Func<Cell, bool> covers)

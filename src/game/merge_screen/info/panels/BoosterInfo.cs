@@ -7,12 +7,12 @@ namespace Game.Merge.UI;
 /// <summary>What a tool does.</summary>
 public sealed class BoosterInfo : Component, IMergeItemInfo
 {
+    private LocalizationModule _description = null!;
+
     public MergeItemRecord Item
     {
-        set => Description.UpdateKey(Config.GetConfig(value.Reference).Description);
+        set => _description.UpdateKey(Config.GetConfig(value.Reference).Description);
     }
-
-    private LocalizationModule Description { get; init; } = null!;
 
     [Inject]
     private BoostersConfig Config { get; set; } = null!;
@@ -20,7 +20,9 @@ public sealed class BoosterInfo : Component, IMergeItemInfo
     public static SceneObject Build()
     {
         var panel = InfoPanels.New("Booster");
-        return panel.Element.Add(new BoosterInfo { Description = panel.Sentence().Get<LocalizationModule>() }).SceneObject;
+        var view = panel.Add<BoosterInfo>();
+        view._description = panel.Sentence().Get<LocalizationModule>();
+        return panel;
     }
 
     public void UpdateItem(MergeItemRecord item)

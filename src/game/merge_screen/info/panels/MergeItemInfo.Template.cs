@@ -17,16 +17,14 @@ public sealed partial class MergeItemInfo
         var second = recipe.SmallItem("Second");
         recipe.Arrow();
         var result = recipe.SmallItem("Result");
-        var info = panel.Element.Add(new MergeItemInfo
-        {
-            SourceItem1 = first.Get<ItemView>(),
-            SourceItem2 = second.Get<ItemView>(),
-            ResultItem = result.Get<ItemView>(),
-            StateView = panel.Get<StateViewContainer>(),
-        });
-        info.TrashButton = panel.RoundPlace("Trash", fromRight: 2).RoundButton(Paint.Red, "ui/icon_trash", info.TrashItem, InfoPanels.BUTTON);
-        info.SearchButton = SearchButton.Build(panel.RoundPlace("Search", fromRight: 1));
-        info.UnlockButton = SellButton.Build(panel.WidePlace("Unlock"), info.UnlockItem, InfoPanels.WIDE, InfoPanels.HIGH);
+        var info = panel.Add<MergeItemInfo>();
+        info._sourceItem1 = first.Get<ItemView>();
+        info._sourceItem2 = second.Get<ItemView>();
+        info._resultItem = result.Get<ItemView>();
+        info._stateView = panel.Get<StateViewContainer>();
+        info._trashButton = panel.RoundPlace("Trash", fromRight: 2).RoundButton(Paint.Red, "ui/icon_trash", info.TrashItem, InfoPanels.BUTTON);
+        info._searchButton = SearchButton.Build(panel.RoundPlace("Search", fromRight: 1));
+        info._unlockButton = SellButton.Build(panel.WidePlace("Unlock"), info.UnlockItem, InfoPanels.WIDE, InfoPanels.HIGH);
         return panel;
     }
 }

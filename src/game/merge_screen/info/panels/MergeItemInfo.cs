@@ -7,7 +7,6 @@ using Game.Merge.Events;
 using Game.Merge.Extensions;
 using Game.Search;
 using Game.UI;
-using PlayerItems = Game.Items.ItemConfig;
 
 namespace Game.Merge.UI;
 
@@ -21,25 +20,18 @@ public sealed partial class MergeItemInfo : Component, IMergeItemInfo
 
     private MergeItemRecord? _item;
     private MergeChainConfig? _chainConfig;
+    private ItemView _sourceItem1 = null!;
+    private ItemView _sourceItem2 = null!;
+    private ItemView _resultItem = null!;
+    private StateViewContainer _stateView = null!;
+    private SceneObject _trashButton = null!;
+    private SellButton _unlockButton = null!;
+    private SearchButton _searchButton = null!;
 
     public MergeItemRecord Item
     {
         set => Setup(value);
     }
-
-    private ItemView SourceItem1 { get; init; } = null!;
-
-    private ItemView SourceItem2 { get; init; } = null!;
-
-    private ItemView ResultItem { get; init; } = null!;
-
-    private StateViewContainer StateView { get; init; } = null!;
-
-    private SceneObject TrashButton { get; set; } = null!;
-
-    private SellButton UnlockButton { get; set; } = null!;
-
-    private SearchButton SearchButton { get; set; } = null!;
 
     [Inject]
     private IMergeContext Context { get; set; } = null!;
@@ -79,31 +71,31 @@ public sealed partial class MergeItemInfo : Component, IMergeItemInfo
     {
         if (_chainConfig is null or { IsDummy: true })
         {
-            StateView.State = Dummy;
+            _stateView.State = Dummy;
             return;
         }
 
         if (_chainConfig.Stages.ElementAtOrDefault(_chainConfig.GetIndex(item) + 1) is not { } next)
         {
-            StateView.State = Context.Config.MergeBoard.IsBonusItem(item) ? MaxedOutBonus : MaxedOut;
+            _stateView.State = Context.Config.MergeBoard.IsBonusItem(item) ? MaxedOutBonus : MaxedOut;
             return;
         }
 
-        StateView.State = MergeRecipe;
-        SourceItem1.Item = item;
-        SourceItem2.Item = item;
-        ResultItem.Item = next.Item;
+        _stateView.State = MergeRecipe;
+        _sourceItem1.Item = item;
+        _sourceItem2.Item = item;
+        _resultItem.Item = next.Item;
     }
 
     private void CheckButtons(MergeItemRecord item)
     {
         var isOrdinary = _chainConfig is { IsDummy: false } && !Context.Config.MergeBoard.IsBonusItem(item.Reference);
         var isLocked = item.IsLocked();
-        UnlockButton.SellPrice = isOrdinary && isLocked
+        _unlockButton.SellPrice = isOrdinary && isLocked
             ? new ConsumablePack(ItemConfig.Coin, ItemCostManager.GetUnlockPrice(item.Reference))
             : null;
-        TrashButton.SetActive(isOrdinary && !isLocked && Context.AssetsConfig?.LockToTrashItems != true);
-        SearchButton.SetItem(isOrdinary && !isLocked ? item.Reference : null, SearchSource.ITEM_TOOLTIP);
+        _trashButton.SetActive(isOrdinary && !isLocked && Context.AssetsConfig?.LockToTrashItems != true);
+        _searchButton.SetItem(isOrdinary && !isLocked ? item.Reference : null, SearchSource.ITEM_TOOLTIP);
     }
 
     private void TrashItem() => Ask(MergeItemEvent.TRASH);

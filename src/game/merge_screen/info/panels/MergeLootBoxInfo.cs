@@ -7,14 +7,13 @@ namespace Game.Merge.UI;
 /// <summary>How many items a lootbox still drops.</summary>
 public sealed class MergeLootBoxInfo : Component, IMergeItemInfo
 {
+    private Label _currValue = null!;
+    private Label _maxValue = null!;
+
     public MergeItemRecord Item
     {
         set => UpdateItem(value);
     }
-
-    private Label CurrValue { get; init; } = null!;
-
-    private Label MaxValue { get; init; } = null!;
 
     public static SceneObject Build()
     {
@@ -22,17 +21,16 @@ public sealed class MergeLootBoxInfo : Component, IMergeItemInfo
         panel.Sentence("ui.merge.lootbox.info");
         var count = panel.WidePlace("Left").Size(InfoPanels.WIDE, InfoPanels.HIGH);
         var (current, maximum) = count.OutOf(text => text.Heading());
-        return panel.Element.Add(new MergeLootBoxInfo
-        {
-            CurrValue = current.Get<Label>(),
-            MaxValue = maximum.Get<Label>(),
-        }).SceneObject;
+        var view = panel.Add<MergeLootBoxInfo>();
+        view._currValue = current.Get<Label>();
+        view._maxValue = maximum.Get<Label>();
+        return panel;
     }
 
     public void UpdateItem(MergeItemRecord item)
     {
         var lootbox = item.GetComponent<LootboxItemComponent>()!;
-        CurrValue.Text = $"{lootbox.Amount}";
-        MaxValue.Text = $"{lootbox.MaxAmount}";
+        _currValue.Text = $"{lootbox.Amount}";
+        _maxValue.Text = $"{lootbox.MaxAmount}";
     }
 }

@@ -14,19 +14,15 @@ public sealed class MergeStorageInfo : ComponentListener, IMergeItemInfo
     private const string Full = "Full";
     private const string Empty = "Empty";
     private const string GlowTrigger = "glow";
+    private StateViewContainer _stateView = null!;
+    private ItemView _contentItemView = null!;
+    private SearchButton _searchButton = null!;
+    private Animator _buttonAnimator = null!;
 
     public MergeItemRecord Item
     {
         set => UpdateItem(value);
     }
-
-    private StateViewContainer StateView { get; init; } = null!;
-
-    private ItemView ContentItemView { get; init; } = null!;
-
-    private SearchButton SearchButton { get; init; } = null!;
-
-    private Animator ButtonAnimator { get; init; } = null!;
 
     public static SceneObject Build()
     {
@@ -40,13 +36,12 @@ public sealed class MergeStorageInfo : ComponentListener, IMergeItemInfo
         var animator = search.Add<Animator>();
         animator.State("still", 0.01f, s => s.Scale(button, 1, 1));
         animator.State(GlowTrigger, 0.9f, s => s.Value(Pulse, 0, 1, Ease.Linear)).On(GlowTrigger).Then("still");
-        return panel.Element.Add(new MergeStorageInfo
-        {
-            StateView = panel.Get<StateViewContainer>(),
-            ContentItemView = content.Get<ItemView>(),
-            SearchButton = SearchButton.Build(search),
-            ButtonAnimator = animator,
-        }).SceneObject;
+        var view = panel.Add<MergeStorageInfo>();
+        view._stateView = panel.Get<StateViewContainer>();
+        view._contentItemView = content.Get<ItemView>();
+        view._searchButton = SearchButton.Build(search);
+        view._buttonAnimator = animator;
+        return panel;
 
         void Pulse(float time) => button.LocalScale = new(1 + (0.12f * MathF.Sin(time * MathF.PI * 3) * (1 - time)));
     }
@@ -54,11 +49,11 @@ public sealed class MergeStorageInfo : ComponentListener, IMergeItemInfo
     public void UpdateItem(MergeItemRecord item)
     {
         var storage = item.GetComponent<StorageItemComponent>()!;
-        ContentItemView.Item = storage.ContentItem;
-        SearchButton.SetItem(storage.Amount == 0 ? storage.ContentItem : null, SearchSource.STORAGE_TOOLTIP);
-        StateView.State = storage.Amount == 0 ? Empty : Full;
+        _contentItemView.Item = storage.ContentItem;
+        _searchButton.SetItem(storage.Amount == 0 ? storage.ContentItem : null, SearchSource.STORAGE_TOOLTIP);
+        _stateView.State = storage.Amount == 0 ? Empty : Full;
     }
 
     [EventHandler(MergeEvent.STORAGE_EMPTY)]
-    private void OnStorageEmpty() => ButtonAnimator.SetTrigger(GlowTrigger);
+    private void OnStorageEmpty() => _buttonAnimator.SetTrigger(GlowTrigger);
 }

@@ -16,8 +16,7 @@ public sealed class SearchButton : Component
 
     private ItemReference? _item;
     private string _source = "";
-
-    private StateViewContainer States { get; init; } = null!;
+    private StateViewContainer _states = null!;
 
     [Inject]
     private SearchService SearchService { get; set; } = null!;
@@ -34,7 +33,8 @@ public sealed class SearchButton : Component
     public static SearchButton Build(Ui place)
     {
         place.States(Enabled, Disabled).When(Disabled, look => look.Alpha(0.5f)).Otherwise(look => look.Alpha(1));
-        var button = place.Element.Add(new SearchButton { States = place.Get<StateViewContainer>() });
+        var button = place.Add<SearchButton>();
+        button._states = place.Get<StateViewContainer>();
         place.RoundButton(Paint.Blue, "ui/icon_search", button.OnClick, InfoPanels.BUTTON);
         return button;
     }
@@ -49,7 +49,7 @@ public sealed class SearchButton : Component
         SceneObject.SetActive(item is not null);
         if (item is not null)
         {
-            States.State = SearchService.HasItemOnMap(item) ? Enabled : Disabled;
+            _states.State = SearchService.HasItemOnMap(item) ? Enabled : Disabled;
         }
     }
 
@@ -60,7 +60,7 @@ public sealed class SearchButton : Component
             return;
         }
 
-        if (States.State == Enabled)
+        if (_states.State == Enabled)
         {
             SearchTracker?.TrackSearch(_item!, _source);
             SearchService.ShowItemOnMap(_item!);

@@ -24,7 +24,7 @@ public sealed class TooltipContentButton : UIModule<TooltipContentButtonInjectio
     private LocalizationModule _label = null!;
     private ClickHandler _clickHandler = null!;
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var button = Ui.New("Button").GreenButton("", width: 230 * Sizes.Unit, height: 66 * Sizes.Unit);
         var view = button.Add<TooltipContentButton>();

@@ -21,7 +21,7 @@ public sealed class TooltipContentPack : UIModule<TooltipContentPackInjection>
 
     private ListView _packs = null!;
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var row = Ui.New("Packs").Horizontal(spacing: Sizes.Gap);
         var view = row.Add<TooltipContentPack>();

@@ -21,7 +21,7 @@ public sealed class TooltipContentText : UIModule<TooltipContentTextInjection>
 
     private LocalizationModule _text = null!;
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var text = Ui.New("Text").Body().AlignText(Engine.Text.TextAlign.Center);
         text.Add<TooltipContentText>()._text = text.Get<LocalizationModule>();

@@ -17,7 +17,7 @@ public sealed class TooltipPackView : ListViewComponent<IPack>
 
     private ItemPackView _pack = null!;
 
-    public static SceneObject Build()
+    private static SceneObject Build()
     {
         var element = Ui.New("Pack").Size(Width, Width);
         var view = element.Add<TooltipPackView>();

@@ -23,7 +23,7 @@ public partial class Tooltip
     // Above the HUD's counters, which lie above everything else of their layer.
     private const int LayerOrder = 30;
 
-    public static SceneObject Build() => Build(padding: 24 * Sizes.Unit);
+    private static SceneObject Build() => Build(padding: 24 * Sizes.Unit);
 
     /// <summary>A tooltip with this much paper around its content.</summary>
     internal static Ui Build(float padding)
@@ -56,7 +56,7 @@ public static class TextTooltip
 {
     public const string Address = "Assets/GameAssets/UI/Tooltips/TextTooltip";
 
-    public static SceneObject Build() => Tooltip.Build(padding: 24 * Sizes.Unit);
+    private static SceneObject Build() => Tooltip.Build(padding: 24 * Sizes.Unit);
 }
 
 /// <summary>A tooltip that shows items.</summary>
@@ -65,7 +65,7 @@ public static class PackTooltip
 {
     public const string Address = "Assets/GameAssets/UI/Tooltips/PackTooltip";
 
-    public static SceneObject Build() => Tooltip.Build(padding: Sizes.Padding);
+    private static SceneObject Build() => Tooltip.Build(padding: Sizes.Padding);
 }
 
 file static class ArrowBuilder

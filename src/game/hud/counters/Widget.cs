@@ -1,0 +1,122 @@
+using Core.Items;
+using Core.UI.Components.Widget;
+using Engine.Ui;
+
+namespace Game.UI;
+
+/// <summary>
+/// Counts one of the player's items. What a transaction gives is shown when it has flown here. How much of the counter
+/// is seen depends on what lies in front of the map.
+/// </summary>
+public class Widget(WidgetParts parts) : WidgetComponent
+{
+    private const float CountDuration = 0.5f;
+    private const float ShortScale = 0.8f;
+
+    private int? _nextCount;
+    private WidgetState? _state;
+
+    /// <summary>What it counts.</summary>
+    public ItemReference Item => parts.Item;
+
+    [Inject]
+    private ItemManager ItemManager { get; set; } = null!;
+
+    private int CurrentAmount => ItemManager.Get<ConsumablePack>(Item).Amount;
+
+    public static Widget BuildCounter(Ui place, Func<PlayerItems, ItemReference> item, string icon, Action? onMore = null) =>
+        place.Element.Add(new Widget(WidgetParts.Pill(place, item, icon, onMore)));
+
+    public override void SetInteractable(bool interactable)
+    {
+        base.SetInteractable(interactable);
+        if (parts.More is not null)
+        {
+            parts.More.IsInteractable = interactable;
+        }
+    }
+
+    /// <summary>Shows what the player has now, without counting.</summary>
+    public void ResetCount()
+    {
+        _nextCount = null;
+        UpdateCount(CurrentAmount, instant: true);
+    }
+
+    public void UpdateCount(int count, bool instant)
+    {
+        if (instant)
+        {
+            parts.Amount.Initialize(count);
+        }
+        else
+        {
+            parts.Amount.Animate(count, CountDuration);
+        }
+
+        AmountUpdated(count);
+    }
+
+    protected override void OnWidgetVisible(IWidgetVisibilityController visibilityController)
+    {
+        _state = visibilityController.GetWidgetVisibility(Item.Guid);
+        SetInteractable(_state == WidgetState.Full);
+        if (_state is WidgetState.Full or WidgetState.Short)
+        {
+            PushLayer();
+        }
+        else
+        {
+            PopLayer();
+        }
+
+        ShowState();
+    }
+
+    /// <summary>Another amount is shown from now on.</summary>
+    protected virtual void AmountUpdated(int count)
+    {
+    }
+
+    protected override void OnEnable()
+    {
+        // What flew here meanwhile may never have arrived.
+        if (ItemManager is not null)
+        {
+            ResetCount();
+        }
+
+        ShowState();
+    }
+
+    // After everyone else, who may still add flights to the transaction.
+    [EventHandler(TransactionEvent.COMPLETE, Priority = int.MaxValue)]
+    private void OnConsumableChange(Transaction transaction)
+    {
+        if (transaction.Packs.Any(pack => pack.Reference.Equals(Item)))
+        {
+            _nextCount = CurrentAmount;
+            CountAfter(transaction.Context.GetAnimationSource(Item)).SafeForget();
+        }
+    }
+
+    private async Flow CountAfter(Flow flights)
+    {
+        await flights;
+        if (this.IsAlive() && _nextCount is { } count)
+        {
+            _nextCount = null;
+            UpdateCount(count, instant: false);
+        }
+    }
+
+    // A veiled counter stays as large as it was.
+    private void ShowState()
+    {
+        parts.Group.Alpha = _state == WidgetState.Hidden ? 0 : 1;
+        if (_state is WidgetState.Full or WidgetState.Short)
+        {
+            Transform.LocalScale = new(_state == WidgetState.Short ? ShortScale : 1);
+        }
+    }
+}

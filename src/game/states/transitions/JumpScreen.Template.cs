@@ -1,0 +1,21 @@
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.UI;
+
+[Template(Address)]
+public partial class JumpScreen
+{
+    public const string Address = "Assets/GameAssets/UI/JumpScreen";
+
+    private static SceneObject Build()
+    {
+        var screen = Ui.New("JumpScreen").Canvas(SortingLayer.UIOverlay);
+        var view = screen.Add<JumpScreen>();
+        view._background = screen.Child("Background").Backdrop().Get<Image>();
+        view.Backgrounds.Add(new(AssetStore.Current.Catalogue.Find("ui/backdrop", typeof(Picture))!.Guid));
+        return screen;
+    }
+}

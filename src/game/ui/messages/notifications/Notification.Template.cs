@@ -1,0 +1,24 @@
+using Core.UI.Components;
+using Engine.Assets;
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.UI.Notifications;
+
+[Template(Address)]
+public partial class Notification
+{
+    public const string Address = "Assets/GameAssets/UI/Notifications/Notification";
+
+    private static SceneObject Build()
+    {
+        var notification = Ui.New("Notification").Fill().Untouchable();
+        var paper = notification.Child("Paper").Anchor(0.5f, 0.7f).Image("ui/tooltip")
+            .Horizontal(padding: new(60, 40, 60, 54)).Fit();
+        paper.Add<LayoutElementConstraint>().MaxWidth = 1300;
+        var text = paper.Child("Text").Body().AlignText(TextAlign.Center);
+        notification.Add<Notification>()._text = text.Get<LocalizationModule>();
+        return notification;
+    }
+}
