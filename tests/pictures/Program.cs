@@ -43,6 +43,11 @@ using (var game = new HeadlessHost(() => GameProgram.Start()))
         {
             Strip.Save(game, Path.Combine(folder, name + ".png"), part, pictures);
         }
+        else
+        {
+            // The next motion begins where this one ends.
+            game.Seconds(2);
+        }
     }
 }
 

@@ -44,9 +44,14 @@ public sealed partial class MergeScreen
     // The screen itself is switched off by then.
     private void FadeSea()
     {
+        if (Transform.Parent is not { } canvas)
+        {
+            return;
+        }
+
         var sea = Ui.New("Sea").Fill().Untouchable();
-        sea.Child("_background").Backdrop().Get<Image>().Picture = _background.Picture;
-        sea.Element.Transform.SetParent(Transform.Parent, keepWorldPlace: false);
+        sea.Child("Background").Backdrop().Get<Image>().Picture = _background.Picture;
+        sea.Element.Transform.SetParent(canvas, keepWorldPlace: false);
         sea.Element.Transform.SetFirst();
         sea.Get<CanvasGroup>().FadeTo(0, SeaDuration).LiveWith(sea.Element).OnComplete(sea.Element.Destroy);
     }

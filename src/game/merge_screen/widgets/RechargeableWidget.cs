@@ -26,10 +26,10 @@ public sealed class RechargeableWidget(WidgetParts parts) : Widget(parts)
     {
         place.States(Progress, Maximum);
         var parts = WidgetParts.Pill(place, item, icon, onMore);
-        var fill = place.Child("Fill").Fill(30 * Sizes.Unit, 6 * Sizes.Unit, 14 * Sizes.Unit, 9 * Sizes.Unit)
-            .Image(Inks.White.WithAlpha(0.18f));
+        var fill = place.Child("Fill").Fill(left: 6 * Sizes.Unit).Image("ui/hud_pill_fill");
         fill.Element.Transform.SetFirst();
-        var timer = place.Child("Timer").Anchor(0.5f, 0).Size(160 * Sizes.Unit, 26 * Sizes.Unit)
+        var number = parts.Amount.SceneObject.Rect;
+        var timer = place.Child("Timer").Anchor(0.5f, 0).At((number.OffsetMin.X + number.OffsetMax.X) / 2, 0).Size(160 * Sizes.Unit, 26 * Sizes.Unit)
             .Number(Sizes.Count).ShownIn(Progress);
         return place.Element.Add(new RechargeableWidget(parts)
         {
