@@ -1,10 +1,14 @@
 using System.Numerics;
+using Core.Common;
 using Core.Events;
+using Core.GameState;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Scenes;
 using Game.Expedition;
 using Game.Location;
+using Game.Meta;
+using Game.UI.Transition;
 
 public sealed class LocationTests : LocationFixture
 {
@@ -69,6 +73,26 @@ public sealed class LocationTests : LocationFixture
         game.Tap("Travel");
         Arrive(game, "MetaState");
         Assert.Equal(["EXITING P_001PE", "EXIT P_001PE", "ENTER M_001ML", "ENTERED M_001ML"], visits.Heard);
+    }
+
+    [Fact]
+    public void The_developer_menu_closes_when_its_place_is_left_and_keeps_nothing_of_it()
+    {
+        // The second one looks for what is still in memory.
+        (Constants.Admin, Constants.Debug) = (true, true);
+        try
+        {
+            using var game = Play();
+            game.Press(Key.F1);
+            Assert.NotNull(game.TryFind("DeveloperMenu"));
+            _ = Get<IGameStateManager>().Enter<MetaState, DefaultTransition>();
+            Arrive(game, "MetaState");
+            Assert.Null(game.TryFind("DeveloperMenu"));
+        }
+        finally
+        {
+            (Constants.Admin, Constants.Debug) = (false, false);
+        }
     }
 
     [Fact]
