@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Motion;
 
 public sealed class ContentCheckTests : ContentFixture
 {
@@ -13,6 +14,7 @@ public sealed class ContentCheckTests : ContentFixture
 
         Assert.Collection(
             faults.Order(),
+            fault => Assert.Equal("Assets/Test/Clock Clock: _waiter waits for 'cuckoo', which no animation raises", fault),
             fault => Assert.Equal("Assets/Test/Ruin: It fell down.", fault),
             fault => Assert.StartsWith("Bad.json(1) next: there is no asset 'Nowhere'", fault),
             fault => Assert.StartsWith("Bad.json(1) taste: 'Salty' is none of", fault),
@@ -28,6 +30,22 @@ public sealed class ContentCheckTests : ContentFixture
             {
                 content.Fail(place, "is burnt");
             }
+        }
+    }
+
+    /// <summary>Waits for a stroke, and for a cuckoo that nobody has put in.</summary>
+    [Template("Assets/Test/Clock")]
+    public sealed class CuckooClock : Component
+    {
+        [Awaits("stroke", "cuckoo")]
+        private AnimatorWaiter? _waiter;
+
+        public static SceneObject Build()
+        {
+            var clock = new SceneObject("Clock");
+            clock.Add<Animator>().State("Strike", 1, _ => { }).Event("stroke", at: 1);
+            clock.Add<CuckooClock>()._waiter = clock.Add<AnimatorWaiter>();
+            return clock;
         }
     }
 }

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Engine.Assets;
 
 /// <summary>
-/// The classes that content may name. Built once from the assemblies that use the engine, and the engine's own configs;
+/// The classes that content may name. Built once from the assemblies that use the engine, and the engine's own configs and rules;
 /// nothing else can be made.
 /// </summary>
 internal sealed class TypeTable
@@ -12,8 +12,9 @@ internal sealed class TypeTable
 
     public TypeTable(IEnumerable<Assembly> assemblies)
     {
-        var ownConfigs = typeof(TypeTable).Assembly.GetTypes().Where(typeof(ConfigAsset).IsAssignableFrom);
-        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()).Union(ownConfigs))
+        var own = typeof(TypeTable).Assembly.GetTypes()
+            .Where(type => type.IsAssignableTo(typeof(ConfigAsset)) || type.IsAssignableTo(typeof(IContentRule)));
+        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()).Union(own))
         {
             if (type.IsDefined(typeof(TemplateAttribute), inherit: false))
             {

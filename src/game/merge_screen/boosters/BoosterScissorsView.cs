@@ -12,6 +12,7 @@ public sealed class BoosterScissorsView : Component
     private const string Finished = "finished";
 
     private CancellationTokenSource? _cancellationTokenSource;
+    [Awaits(Finished)]
     private AnimatorAsyncProxy _animator = null!;
 
     public static BoosterScissorsView Build(Ui place)

@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Core.Audio;
 using Core.Common;
 using Core.Common.Animations;
@@ -17,6 +18,7 @@ public sealed partial class MergeFactoryCellView : MergeCellContentView<MergeFac
 
     private MergeFactoryRecipe? _recipe;
     private bool _crafting;
+    [Awaits(CellParts.BounceEnded)]
     private AnimatorAsyncProxy _animatorProxy = null!;
     private ItemView _icon = null!;
     private ProgressDisplay _fillProgress = null!;

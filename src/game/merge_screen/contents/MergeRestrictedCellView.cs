@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Core.Common.Animations;
 using Engine.Text;
 
@@ -8,6 +9,7 @@ public sealed partial class MergeRestrictedCellView : MergeCellContentView<Merge
 {
     private const string OpenTrigger = "remove_restriction";
     private const string Opened = "remove_restriction_end";
+    [Awaits(Opened)]
     private AnimatorAsyncProxy _animatorProxy = null!;
     private Label _level = null!;
     private MergeItemCellView _innerView = null!;

@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Core.Common.Animations;
 using Core.UI.Components;
 using Core.UI.StateView;
@@ -12,6 +13,7 @@ public sealed partial class StorageCellView : MergeCellContentView<StorageConten
     private const string Empty = "Empty";
 
     private bool _isEmpty;
+    [Awaits(CellParts.BounceEnded)]
     private AnimatorAsyncProxy _animatorProxy = null!;
     private ItemView _icon = null!;
     private Label _count = null!;

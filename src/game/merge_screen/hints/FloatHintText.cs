@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Core.Common.Animations;
 using Core.UI.Components;
 
@@ -8,6 +9,7 @@ public sealed partial class FloatHintText : Component
 {
     private const string ShowTrigger = "show";
     private const string End = "floatHintEnd";
+    [Awaits(End)]
     private AnimatorAsyncProxy _animatorProxy = null!;
     private LocalizationModule _text = null!;
 

@@ -1,3 +1,4 @@
+using Engine.Motion;
 using System.Numerics;
 using Core.Common.Animations;
 using Core.Items;
@@ -19,6 +20,7 @@ public sealed partial class MergeButtonFlyItem : Component
     private int _prevValue;
     private double _lastLanding;
     private ItemPackView _itemView = null!;
+    [Awaits(ANIM_EVENT)]
     private AnimatorAsyncProxy _animatorProxy = null!;
 
     /// <summary>It begins to show.</summary>
