@@ -1,9 +1,9 @@
-using Engine.Motion;
 using Core.Audio;
 using Core.Common;
 using Core.Common.Animations;
 using Core.UI.Components;
 using Core.UI.StateView;
+using Engine.Motion;
 using Engine.Text;
 using Game.Audio;
 using Game.Merge.Configs;

@@ -1,5 +1,5 @@
-using Engine.Motion;
 using Core.Common.Animations;
+using Engine.Motion;
 using Engine.Text;
 
 namespace Game.Merge.UI;

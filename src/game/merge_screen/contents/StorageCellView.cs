@@ -1,7 +1,7 @@
-using Engine.Motion;
 using Core.Common.Animations;
 using Core.UI.Components;
 using Core.UI.StateView;
+using Engine.Motion;
 using Engine.Text;
 
 namespace Game.Merge.UI;

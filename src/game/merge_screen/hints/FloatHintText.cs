@@ -1,6 +1,6 @@
-using Engine.Motion;
 using Core.Common.Animations;
 using Core.UI.Components;
+using Engine.Motion;
 
 namespace Game.Merge.UI;
 

@@ -1,8 +1,8 @@
-using Engine.Motion;
 using System.Numerics;
 using Core.Common.Animations;
 using Core.Items;
 using Core.UI.Components;
+using Engine.Motion;
 
 namespace Game.Meta.UI;
 
