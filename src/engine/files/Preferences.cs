@@ -61,15 +61,14 @@ public sealed class Preferences
 
     private static JObject Read(string path)
     {
-        var text = SafeFile.ReadText(path);
-        if (text is null)
-        {
-            return [];
-        }
-
         try
         {
-            return JObject.Parse(text);
+            return SafeFile.ReadText(path) is { } text ? JObject.Parse(text) : [];
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The preferences can't be read, and the game goes on without them. {error.Message}");
+            return [];
         }
         catch (JsonException error)
         {

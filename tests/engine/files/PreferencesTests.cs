@@ -39,6 +39,22 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void A_disk_that_fails_costs_the_preferences_and_not_the_game()
+    {
+        SafeFile.BeforeStep = () => throw new IOException("The disk is gone.");
+        try
+        {
+            var preferences = Restarted;
+            preferences.Set("language", "EN");
+            Assert.Equal("EN", preferences.GetText("language"));
+        }
+        finally
+        {
+            SafeFile.BeforeStep = null;
+        }
+    }
+
+    [Fact]
     public void They_follow_the_data_folder_that_the_program_opens()
     {
         DataFolder.Open(_folder["one"]);
