@@ -1,3 +1,4 @@
+using Game.Analytics;
 using Game.Boosters;
 using Game.Expedition.Advisor;
 using Game.Inventory;
@@ -21,6 +22,8 @@ public sealed class MergeInstaller : Installer
         Container.Add<MergeTutorialInputLocker>();
         Container.Add<MergeLocationAnalyticsProvider>();
         Container.Add<ItemsJournalTracker>();
+        Container.Add<MergeStorageTracker>().Eager();
+        Container.Add<MergeScreenTracker>();
         Container.Add<MergeBoardTracker>().Eager();
         Container.Add<LootboxController>();
         Container.Add<BoostersController>();

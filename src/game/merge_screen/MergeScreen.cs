@@ -4,6 +4,7 @@ using Core.UI;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Widget;
 using Engine.Input;
+using Game.Analytics;
 using Game.Kovra;
 using Game.Merge;
 using Game.Merge.Events;
@@ -47,6 +48,9 @@ public sealed partial class MergeScreen
     [Inject]
     private IDiagnostic Diagnostic { get; set; } = null!;
 
+    [Inject]
+    private MergeScreenTracker Tracker { get; set; } = null!;
+
     /// <summary>Ends with the present showing of the screen.</summary>
     private CancellationToken ShowingToken => (_cancellationTokenSource ??= new CancellationTokenSource()).Token;
 
@@ -88,6 +92,7 @@ public sealed partial class MergeScreen
     {
         Appear();
         Diagnostic.SetTag(CrashTag, "opened");
+        Tracker.ShowScreen();
         MergeContext.IsBoardOpen = true;
         EventSystemContainer.Instance?.RegisterBackButtonListener(this);
         HintManager.ResetHint();
@@ -111,6 +116,11 @@ public sealed partial class MergeScreen
         Diagnostic.SetTag(CrashTag, "closed");
         HintManager.ResetHint();
         WidgetController.Remove(this);
+        if (MergeContext.IsBoardOpen)
+        {
+            Tracker.HideScreen();
+        }
+
         CancelAndDispose(ref _cancellationTokenSource);
         MergeContext.IsBoardOpen = false;
         Dispatcher.Dispatch(new MergeScreenEvent(MergeScreenEvent.HIDE, this));

@@ -1,4 +1,3 @@
-using Core.Analytics;
 using Core.Common;
 using Core.Items;
 using Engine.Injection;
@@ -8,7 +7,7 @@ using Game.Merge.Data;
 
 public sealed class MergeAnalyticsTests : HomeBoardFixture
 {
-    private readonly Recorder _recorder = new();
+    private readonly RecordingKTS _recorder = new();
     private readonly Container _container;
     private readonly MergeBoardTracker _tracker;
 
@@ -72,38 +71,6 @@ public sealed class MergeAnalyticsTests : HomeBoardFixture
         Drag(0, 0, 1, 0);
         var parameters = new OrderedDictionary<string, object?>();
         _container.Create<MergeLocationAnalyticsProvider>().Append(report, parameters);
-        Assert.Equal(expected, Recorder.Describe(parameters));
-    }
-
-    /// <summary>Writes down what is reported.</summary>
-    private sealed class Recorder : KTS
-    {
-        public List<string> Lines { get; } = [];
-
-        public bool Active => true;
-
-        public static string Describe(OrderedDictionary<string, object?>? properties) =>
-            string.Concat((properties ?? []).Select(property => $" {property.Key}={property.Value}"));
-
-        public bool Switch() => true;
-
-        public void SetProperty(string property, object? value)
-        {
-        }
-
-        public void SetProperties(OrderedDictionary<string, object?> properties)
-        {
-        }
-
-        public void SetParameter(string parameter, object? value)
-        {
-        }
-
-        public void SetParameters(OrderedDictionary<string, object?> parameters)
-        {
-        }
-
-        public void LogEvent(string @event, OrderedDictionary<string, object?>? properties = null) =>
-            Lines.Add(@event + Describe(properties));
+        Assert.Equal(expected, RecordingKTS.Describe(parameters));
     }
 }

@@ -1,3 +1,4 @@
+using Adjust;
 using Bank;
 using Core.ActionQueue;
 using Core.Addressable;
@@ -15,11 +16,13 @@ using Core.PlayerProfile;
 using Core.Setup;
 using Core.UI;
 using Core.UI.Tooltips;
+using Game.Analytics;
 using Game.Audio;
 using Game.Cheats;
 using Game.Core;
 using Game.Effects;
 using Game.Expedition;
+using Game.FrameMonitorIntegration;
 using Game.Location;
 using Game.Merge;
 using Game.Meta;
@@ -40,6 +43,8 @@ public sealed class GameInstaller : Installer
         InstallFramework();
         Container.Add<Diagnostic>();
         Container.Add<GameStarter>();
+        Container.Add<LoadingTracker>(As.Self).Eager();
+        Container.Add<EnvironmentTracker>(As.Self).Eager();
         Container.Add<QueueWindowManager>();
         Container.AddConfig<LocationConfigMap>("Common/Configs/LocationConfigMap");
         Container.Add<LocationManager>(As.Self).Eager();
@@ -49,7 +54,10 @@ public sealed class GameInstaller : Installer
         Container.Install<RequirementsInstaller>();
         Container.Install<EffectsInstaller>();
         Container.Install<SoundSettingsInstaller>();
+        Container.Add<MarketingTracker>(As.Self).Eager();
         Container.Add<ItemTracker>().Eager();
+        Container.Add<SearchTracker>().Eager();
+        Container.Add<MemoryLeakageTracker>().Eager();
         Container.Add<BankMediator>();
         Container.Add<AlertManager>(As.Self).Eager();
         Container.Add<ExpeditionItemProviders>().Eager();
@@ -59,6 +67,7 @@ public sealed class GameInstaller : Installer
         if (Constants.Admin)
         {
             Container.Add<DeveloperMenu>();
+            Container.Add<FrameMonitorInjectionController>();
         }
     }
 
@@ -74,6 +83,7 @@ public sealed class GameInstaller : Installer
         Container.Install<LocalizationInstaller>();
         Container.Install<GDPRInstaller>();
         Container.Install<AnalyticsInstaller>();
+        Container.Install<AdjustInstaller>();
         Container.Install<FirebaseInstaller>();
         Container.Install<FacebookInstaller>();
         Container.Install<GameStateInstaller>();

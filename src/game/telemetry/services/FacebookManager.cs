@@ -9,7 +9,7 @@ public sealed class FacebookManager : IFacebookManager, ISetupable
 {
     public Flow<bool> Setup() => Flow.FromResult(false);
 
-    public void Track(string @event, IReadOnlyDictionary<string, object> parameters)
+    public void Track(string @event, IReadOnlyDictionary<string, object>? parameters = null)
     {
     }
 

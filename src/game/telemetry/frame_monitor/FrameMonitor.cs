@@ -1,0 +1,33 @@
+using System.Globalization;
+using Engine.Text;
+
+namespace Game.FrameMonitorIntegration;
+
+/// <summary>Writes into its label how long frames take and how much memory the game's objects do.</summary>
+public sealed class FrameMonitor : Component, IUpdate
+{
+    private const double Interval = 0.5;
+
+    private double _start;
+    private double _longest;
+    private int _frames;
+
+    public void Update()
+    {
+        _frames++;
+        _longest = Math.Max(_longest, Clock.Current.UnscaledDelta);
+        var passed = Clock.Current.UnscaledTime - _start;
+        if (passed < Interval)
+        {
+            return;
+        }
+
+        var megabytes = GC.GetTotalMemory(forceFullCollection: false) >> 20;
+        SceneObject.Get<Label>()!.Text = string.Create(
+            CultureInfo.InvariantCulture,
+            $"{passed / _frames * 1000:0.0} ms, longest {_longest * 1000:0.0} ms, {megabytes} MB");
+        (_start, _longest, _frames) = (Clock.Current.UnscaledTime, 0, 0);
+    }
+
+    protected override void OnEnable() => _start = Clock.Current.UnscaledTime;
+}
