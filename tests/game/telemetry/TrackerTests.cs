@@ -4,7 +4,9 @@ using Core.Events;
 using Core.Interface.Facebook;
 using Core.Interface.Firebase;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Injection;
+using Engine.Platform;
 using Game.Analytics;
 using Game.Location;
 using Game.Merge;
@@ -55,6 +57,8 @@ public sealed class TrackerTests : PlayFixture, IAdjustManager, IFacebookManager
     [Fact]
     public void The_device_is_described_at_the_start()
     {
+        SystemServices.Current = new ScriptedServices();
+        Screen.Resize(1600, 900);
         Dispatcher.Dispatch(new SignalEvent(ApplicationEventSignal.STARTUP));
         var line = Assert.Single(_recorder.Lines, line => line.StartsWith("user_environment os="));
         Assert.Contains(" lang=en ", line);
