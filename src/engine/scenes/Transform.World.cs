@@ -40,9 +40,6 @@ public partial class Transform
     public Vector3 ToWorldPoint(Vector3 local) =>
         new(Vector2.Transform(new Vector2(local.X, local.Y), ToWorld), Position.Z + (local.Z * Scale.Z));
 
-    /// <summary>A direction and length of this transform's own coordinates, in the world.</summary>
-    public Vector2 ToWorldVector(Vector2 local) => Vector2.TransformNormal(local, ToWorld);
-
     /// <summary>A point of the world in this transform's own coordinates. A scale of 0 gives 0, never infinity.</summary>
     public Vector3 ToLocal(Vector3 world)
     {
