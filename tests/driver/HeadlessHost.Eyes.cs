@@ -29,7 +29,7 @@ public sealed partial class HeadlessHost
         var world = place switch
         {
             RectTransform rect => rect.ToWorldPoint(new Vector3(rect.Rect.Center, 0)),
-            _ when target.Get<SpriteRenderer>() is { } sprite => new Vector3(sprite.WorldBounds.Center, 0),
+            _ when target.Get<StageComponent>() is { } shown => new Vector3(shown.WorldBounds.Center, 0),
             _ => place.Position,
         };
         return Vector2.Transform(new Vector2(world.X, world.Y), (Camera.Main?.View ?? View.Default).ToPixels);

@@ -11,6 +11,9 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
     /// <summary>The middle.</summary>
     public Vector2 Center => (Min + Max) / 2;
 
+    /// <summary>Whether there is nothing in it.</summary>
+    public bool IsEmpty => Max.X <= Min.X || Max.Y <= Min.Y;
+
     /// <summary>A rectangle given by its lower left corner.</summary>
     public static Bounds FromCorner(Vector2 min, Vector2 size) => new(min, min + size);
 

@@ -54,6 +54,21 @@ public sealed class SpriteTests : DrawingFixture
     }
 
     [Fact]
+    public void A_group_covers_what_its_members_show()
+    {
+        var group = Scene.Create("Figure").Add<SortingGroup>();
+        group.Transform.Position = new Vector3(60, 3, 0);
+        Assert.Equal((new Bounds(new(60, 3), new(60, 3)), false), (group.WorldBounds, group.IsVisible));
+
+        Put(s_cornered, new Vector2(10, 10), group.Transform);
+        var hand = Put(s_cornered, new Vector2(55, 30), Put(s_cornered, new Vector2(30, 0), group.Transform).Transform);
+        Assert.Equal((new Bounds(new(10, 0), new(75, 40)), true), (group.WorldBounds, group.IsVisible));
+
+        hand.SceneObject.SetActive(false);
+        Assert.Equal(new Bounds(new(10, 0), new(50, 20)), group.WorldBounds);
+    }
+
+    [Fact]
     public void A_quiet_frame_allocates_nothing()
     {
         for (var i = 0; i < 300; i++)

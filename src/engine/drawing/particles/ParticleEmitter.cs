@@ -63,6 +63,27 @@ public sealed class ParticleEmitter : StageComponent, IUpdate
     /// <summary>How many fly now.</summary>
     public int Count => _particles.Count;
 
+    /// <inheritdoc/>
+    public override Bounds WorldBounds
+    {
+        get
+        {
+            if (_particles.Count == 0)
+            {
+                return base.WorldBounds;
+            }
+
+            var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            foreach (ref readonly var particle in CollectionsMarshal.AsSpan(_particles))
+            {
+                var reach = new Vector2(particle.Size * OverLife.At(SizeOverLife, particle.Progress) / 2);
+                (min, max) = (Vector2.Min(min, particle.Position - reach), Vector2.Max(max, particle.Position + reach));
+            }
+
+            return new Bounds(min, max).Transform(Transform.Space?.ToWorld ?? Matrix3x2.Identity);
+        }
+    }
+
     /// <summary>Begins to emit, with the burst first, as do all emitters below it.</summary>
     public void Play() => ForAll(static emitter => emitter.Begin());
 

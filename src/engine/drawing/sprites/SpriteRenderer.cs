@@ -24,12 +24,8 @@ public sealed class SpriteRenderer : StageComponent, IHasColor
     /// <summary>Units of the picture that make one unit of the object.</summary>
     public float PictureUnits { get; set; } = UnitsInWorld;
 
-    /// <summary>The upright rectangle around the picture in the world; a point where there is no picture.</summary>
-    public Bounds WorldBounds => LocalBounds.Transform(Mirror * Transform.ToWorld);
-
-    /// <summary>Whether the main camera has some of the picture in sight now.</summary>
-    public bool IsVisible =>
-        IsActiveAndEnabled && Picture is not null && (Camera.Main?.Sees(WorldBounds, SceneObject.Layer) ?? false);
+    /// <inheritdoc/>
+    public override Bounds WorldBounds => LocalBounds.Transform(Mirror * Transform.ToWorld);
 
     private Bounds LocalBounds =>
         Picture?.Rect is { } rect ? new Bounds(rect.Min / PictureUnits, rect.Max / PictureUnits) : default;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scenes;
 
 namespace Engine.Drawing;
@@ -25,6 +26,14 @@ public abstract class StageComponent : Component, IStageItem
         get => _sortingKey.Order;
         set => SetKey(_sortingKey with { Order = value });
     }
+
+    /// <summary>The upright rectangle around all that it shows, in the world; its own place while it shows nothing.</summary>
+    public virtual Bounds WorldBounds => Bounds.FromCorner(Transform.ToWorld.Translation, Vector2.Zero);
+
+    /// <summary>Whether the main camera has some of it in sight now.</summary>
+    public bool IsVisible => IsActiveAndEnabled
+        && WorldBounds is { IsEmpty: false } area
+        && (Camera.Main?.Sees(area, SceneObject.Layer) ?? false);
 
     /// <inheritdoc/>
     public abstract void Draw(Painter painter);

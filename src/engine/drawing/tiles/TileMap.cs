@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scenes;
 
 namespace Engine.Drawing;
@@ -21,6 +22,29 @@ public sealed class TileMap : StageComponent
 
     /// <summary>The cells that have a tile, row by row: y by y, and within it by x.</summary>
     public IEnumerable<Cell> Cells => _tiles.Keys.OrderBy(cell => cell.Y).ThenBy(cell => cell.X);
+
+    /// <summary>The upright rectangle around all cells that have a tile, in the world.</summary>
+    public override Bounds WorldBounds
+    {
+        get
+        {
+            if (_tiles.Count == 0)
+            {
+                return base.WorldBounds;
+            }
+
+            var size = Grid.CellSize;
+            var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            foreach (var cell in _tiles.Keys)
+            {
+                var foot = Grid.CellToLocal(cell);
+                min = Vector2.Min(min, foot - new Vector2(size.X / 2, 0));
+                max = Vector2.Max(max, foot + new Vector2(size.X / 2, size.Y));
+            }
+
+            return new Bounds(min, max).Transform(Transform.ToWorld);
+        }
+    }
 
     /// <summary>The tile on a cell; none where there is none.</summary>
     public Tile? this[Cell cell]
