@@ -1,5 +1,7 @@
 using Core.Items;
 using Core.JsonCore.Converters;
+using Core.PlayerProfile;
+using Game.Expedition.Entities;
 using Game.Location;
 using Newtonsoft.Json;
 
@@ -7,16 +9,39 @@ namespace Game.Expedition;
 
 /// <summary>What the player has changed in a location with a map, and what belongs to the location itself.</summary>
 [JsonPolymorph(JsonPolymorphAttribute.TYPE)]
-public class ExpeditionRecord(string id) : LocationRecord(id)
+public partial class ExpeditionRecord(string id) : LocationRecord(id)
 {
+    [JsonProperty("EntityProcessRecord")]
+    private readonly EntityProcessRecord _entityProcessRecord = new();
+
     [JsonProperty("Items")]
     private readonly ItemProfile _items = new();
 
     [JsonProperty("Rechargeables")]
     private readonly RechargeableProfile _rechargeables = new();
 
+    [JsonProperty("CustomRecords"), JsonConverter(typeof(JsonConverterPolymorphicList<ProfileRecord>))]
+    private readonly List<ProfileRecord> _customRecords = [];
+
+    /// <summary>The work that is going on.</summary>
+    public EntityProcessRecord EntityProcessRecord => _entityProcessRecord;
+
     /// <summary>Amounts of the items that stay in the location.</summary>
     public ItemProfile Items => _items;
 
     public RechargeableProfile Rechargeables => _rechargeables;
+
+    /// <summary>The record of a feature that only some locations have, made when it is first asked for.</summary>
+    public T GetCustom<T>()
+        where T : ProfileRecord, new()
+    {
+        var record = _customRecords.OfType<T>().FirstOrDefault();
+        if (record is null)
+        {
+            _customRecords.Add(record = new T());
+            SetDirty();
+        }
+
+        return record;
+    }
 }

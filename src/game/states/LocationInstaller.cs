@@ -1,4 +1,5 @@
 using Core.GameState;
+using Game.Expedition.Navigation;
 using Game.FlyItems;
 using Game.Location.CameraControl;
 using Game.Merge;
@@ -19,6 +20,7 @@ public sealed class LocationInstaller<TState, TContext> : Installer
     {
         Container.Add<TContext>();
         Container.Add<CameraController>();
+        Container.Add<NavigationManager>();
         Container.Add<NotificationController>();
         Container.Add<UITutorialLocker>();
         Container.Add<WorldAttachSystem>();

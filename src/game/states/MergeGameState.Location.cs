@@ -38,7 +38,7 @@ public abstract partial class MergeGameState<TContext, THUD>
         Context.LocationBase = map;
         Context.LocationGuid = Model.AssetsConfig!.LocationView!.Guid;
         ContainerContext.Instance.Container!.InjectTree(map.SceneObject);
-        await map.Initialize();
+        await map.InitializeAsync();
         Model.Record.LastVisit = TimeMachine.NowUnixSeconds();
 
         Model.PrepareBoard();

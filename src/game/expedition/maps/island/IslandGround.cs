@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Game.Location;
 
 namespace Game.Expedition.Maps;
 
@@ -32,6 +33,25 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
     public Bounds Bounds => new(
         new Vector2(Place.Of(new Vector2(0, Height)).X, 0),
         new Vector2(Place.Of(new Vector2(Width, 0)).X, Place.Of(new Vector2(Width, Height)).Y));
+
+    /// <summary>The cells that belong to the map: people walk on land, and not on water.</summary>
+    public IReadOnlyDictionary<AxialPosition, TileFlags> GetFlags()
+    {
+        var flags = new Dictionary<AxialPosition, TileFlags>();
+        for (var y = 0; y < Height; y++)
+        {
+            for (var x = 0; x < Width; x++)
+            {
+                var kind = KindOf(LetterAt(new Cell(x, y)));
+                if (kind >= 0)
+                {
+                    flags.Add(new AxialPosition(x, y), kind == 0 ? TileFlags.MovementRestricted : TileFlags.Ground);
+                }
+            }
+        }
+
+        return flags;
+    }
 
     public void Lay(SceneObject island)
     {

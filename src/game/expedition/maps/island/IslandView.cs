@@ -22,7 +22,7 @@ public sealed class IslandView : ConfigAsset, ITemplate
     public SceneObject Build()
     {
         var island = new SceneObject(AssetName);
-        island.Add<TileGrid>();
+        var grid = island.Add<TileGrid>();
         var ground = new IslandGround(_ground);
         ground.Lay(island);
         foreach (var thing in _scenery)
@@ -37,6 +37,8 @@ public sealed class IslandView : ConfigAsset, ITemplate
 
         island.Add(new Map
         {
+            Grid = grid,
+            Ground = ground.GetFlags(),
             Bounds = new Bounds(ground.Bounds.Min + new Vector2(Rim), ground.Bounds.Max - new Vector2(Rim)),
             OriginPosition = Place.Of(_firstLook),
             OriginSize = _firstSize,

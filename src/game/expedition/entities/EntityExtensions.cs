@@ -1,0 +1,65 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Core.Items;
+using Game.Expedition.Features.Interaction;
+using Game.Location;
+
+namespace Game.Expedition.Entities;
+
+/// <summary>Pivots, order and price of map objects.</summary>
+public static partial class EntityExtensions
+{
+    /// <summary>The pivot of this type; one at the object's place when it has none.</summary>
+    public static IPivot GetPivot(this IPivotProvider provider, PivotType pivotType)
+    {
+        if (provider.TryGetPivot(pivotType, out var pivot))
+        {
+            return pivot;
+        }
+
+        Log.Warning($"Pivot \"{pivotType}\" not found! {{{provider}}}");
+        return new FallbackPivot(pivotType, provider.WorldPosition);
+    }
+
+    public static bool TryGetPivot(this IPivotProvider provider, PivotType pivotType, [NotNullWhen(true)] out IPivot? pivot)
+    {
+        foreach (var candidate in provider.Pivots)
+        {
+            if (candidate.PivotType == pivotType)
+            {
+                pivot = candidate;
+                return true;
+            }
+        }
+
+        pivot = null;
+        return false;
+    }
+
+    /// <summary>Those that the player has given most come first.</summary>
+    public static IOrderedEnumerable<IEntity> OrderByCollectedItems(this IEnumerable<IEntity> entities, IExpeditionContext context) =>
+        entities.OrderByDescending(entity => CountCollectedItems(entity, context));
+
+    public static IOrderedEnumerable<IEntity> ThenByCollectedItems(this IOrderedEnumerable<IEntity> entities, IExpeditionContext context) =>
+        entities.ThenByDescending(entity => CountCollectedItems(entity, context));
+
+    public static IOrderedEnumerable<IEntity> ThenByClosestToCamera(this IOrderedEnumerable<IEntity> entities, Vector3 point) =>
+        entities.ThenBy(entity => Vector3.DistanceSquared(entity.WorldPosition, point));
+
+    /// <summary>The nearest come first, or first among equals if there is an order already.</summary>
+    public static IOrderedEnumerable<IEntity> SortByDistanceToEntity(this IEnumerable<IEntity> entities, IEntity target)
+    {
+        var place = target.WorldPosition;
+        return entities is IOrderedEnumerable<IEntity> ordered
+            ? ordered.ThenBy(entity => Vector3.DistanceSquared(entity.WorldPosition, place))
+            : entities.OrderBy(entity => Vector3.DistanceSquared(entity.WorldPosition, place));
+    }
+
+    /// <summary>Whether the object has a price, or one with an item that passes the filter.</summary>
+    public static bool IsComplexInteraction(this IEntity entity, Func<ItemReference, bool>? filter = null) =>
+        entity.EntityConfig.TryGetComponent<InteractionCost>(out var cost)
+        && (filter is null ? cost.Packs.Count > 0 : cost.Packs.Any(pack => filter(pack.Reference)));
+
+    private static int CountCollectedItems(IEntity entity, IExpeditionContext context) =>
+        context.Model!.Record.EntityInteractions.TryGetValue(entity.InstanceId, out var record) ? record.CollectedItems.Count : 0;
+}

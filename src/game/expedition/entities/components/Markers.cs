@@ -1,0 +1,10 @@
+namespace Game.Expedition.Entities.EntityComponents;
+
+/// <summary>The object can be used only when people of the island can get there.</summary>
+public sealed class NavigationRequirement : Component;
+
+/// <summary>A timer hangs over the object while it is being worked on.</summary>
+public sealed class ShowProcessInlay : Component;
+
+/// <summary>Clouds don't count the object among those that they watch.</summary>
+public sealed class IgnoreUnlockZones : Component;

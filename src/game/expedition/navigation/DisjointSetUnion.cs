@@ -1,0 +1,66 @@
+namespace Game.Expedition.Navigation;
+
+/// <summary>Sets that grow together. Each is known by one of its members, its root.</summary>
+public sealed class DisjointSetUnion<T>
+    where T : struct
+{
+    private readonly Dictionary<T, T> _parents = [];
+    private readonly Dictionary<T, List<T>> _childs = [];
+
+    public void Add(T value)
+    {
+        _parents[value] = value;
+        _childs[value] = [value];
+    }
+
+    public bool IsExist(T value) => _parents.ContainsKey(value);
+
+    public T FindParent(T value)
+    {
+        if (!_parents.TryGetValue(value, out var parent))
+        {
+            return default;
+        }
+
+        var root = parent;
+        while (_parents[root] is var next && !next.Equals(root))
+        {
+            root = next;
+        }
+
+        // The next look-up is a single step.
+        while (!value.Equals(root))
+        {
+            (_parents[value], value) = (root, _parents[value]);
+        }
+
+        return root;
+    }
+
+    /// <summary>All members of a value's set.</summary>
+    public List<T> GetChilds(T value) => _childs[FindParent(value)];
+
+    public void Union(T valueA, T valueB)
+    {
+        var (root, other) = (FindParent(valueA), FindParent(valueB));
+        if (root.Equals(other))
+        {
+            return;
+        }
+
+        if (_childs[other].Count > _childs[root].Count)
+        {
+            (root, other) = (other, root);
+        }
+
+        _childs[root].AddRange(_childs[other]);
+        _childs.Remove(other);
+        _parents[other] = root;
+    }
+
+    public void Clear()
+    {
+        _parents.Clear();
+        _childs.Clear();
+    }
+}

@@ -1,0 +1,23 @@
+using Game.TamselECS;
+
+namespace Game.Common;
+
+/// <summary>
+/// The systems that make map objects answer the player, in the order in which they run: what one adds to an object,
+/// those below see in the same frame, those above in the next.
+/// </summary>
+public static class InteractionSystems
+{
+    private static readonly (Type System, bool IsOnlyAtHome)[] s_order =
+    [
+    ];
+
+    public static IEnumerable<Type> Get(bool isAtHome) =>
+        s_order.Where(row => isAtHome || !row.IsOnlyAtHome).Select(row => row.System);
+
+    private static (Type System, bool IsOnlyAtHome) Everywhere<T>()
+        where T : ISystem => (typeof(T), false);
+
+    private static (Type System, bool IsOnlyAtHome) AtHome<T>()
+        where T : ISystem => (typeof(T), true);
+}
