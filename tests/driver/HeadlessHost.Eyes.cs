@@ -10,7 +10,7 @@ public sealed partial class HeadlessHost
 {
     /// <summary>
     /// The first active object with a name, or with a path such as "Settings/Close": the last name somewhere within an
-    /// object of the name before it.
+    /// object of the name before it. The number that a pool gives its objects, as in "SettingsWindow (1)", can be left out.
     /// </summary>
     public SceneObject Find(string path) =>
         TryFind(path) ?? throw new InvalidOperationException($"There is no active '{path}'.\n{Tree()}");
@@ -61,7 +61,7 @@ public sealed partial class HeadlessHost
                 continue;
             }
 
-            var isMatch = place.SceneObject.Name == names[0];
+            var isMatch = IsNamed(place.SceneObject.Name, names[0]);
             if (isMatch && names.Length == 1)
             {
                 return place.SceneObject;
@@ -80,6 +80,10 @@ public sealed partial class HeadlessHost
 
         return null;
     }
+
+    private static bool IsNamed(string name, string wanted) =>
+        name.StartsWith(wanted, StringComparison.Ordinal)
+        && (name.Length == wanted.Length || (name[wanted.Length..] is [' ', '(', .. var number, ')'] && number.All(char.IsDigit)));
 
     private static void Describe(Transform place, StringBuilder text, int depth)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.Items;
+using Core.UI.Components.HUD;
 using Core.UI.Tooltips;
 using Driver;
 using Engine.Drawing;
@@ -42,6 +43,13 @@ internal static class Motions
         {
             game.Seconds(1);
             game.Tap("Home");
+        }),
+        ("motion_hud", new SKRectI(0, 0, 1600, 900), 12, game =>
+        {
+            game.Seconds(1);
+            Screens.Get<Core.Events.EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.HIDE));
+            game.Seconds(0.5);
+            Screens.Get<Core.Events.EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.SHOW));
         }),
         ("motion_drop", new SKRectI(540, 180, 840, 480), 10, game =>
         {

@@ -1,6 +1,7 @@
 using Core.GameState;
 using Game.Expedition.Navigation;
 using Game.FlyItems;
+using Game.Journal;
 using Game.Location.CameraControl;
 using Game.Merge;
 using Game.Requirements;
@@ -28,6 +29,7 @@ public sealed class LocationInstaller<TState, TContext> : Installer
         Container.Add<UIFlyManager>().Eager();
         Container.Add<UIHighlightManager>().Eager();
         Container.Install<MergeInstaller>();
+        Container.AddInstance(new HudWidget(JournalButton.Address, HudWidget.BUTTONS, order: 10));
         Container.Install(new RequirementsInstaller(typeof(TState)));
     }
 }

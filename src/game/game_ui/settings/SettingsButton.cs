@@ -14,10 +14,9 @@ public sealed class SettingsButton : Component
     [Inject]
     private QueueWindowManager Windows { get; set; } = null!;
 
-    /// <summary>Puts the button into the upper right corner.</summary>
-    public static void AddTo(Ui hud)
+    public static void AddTo(Ui column)
     {
-        var button = hud.Child("Settings").Anchor(1, 1).Pivot(1, 1).At(-Sizes.ScreenMargin, -Sizes.ScreenMargin);
+        var button = column.Child("Settings");
         button.RoundButton(Paint.Blue, "ui/icon_gear", button.Add<SettingsButton>().Open);
     }
 

@@ -1,19 +1,21 @@
 using Core.UI.Components;
 using Core.UI.StateView;
+using Engine.Assets;
 using Engine.Motion;
 using Engine.Ui;
 using Game.Look;
 
 namespace Game.Journal;
 
+[Template(Address)]
 public sealed partial class JournalButton
 {
-    /// <summary>Puts the button below that of the settings, at the right edge.</summary>
-    public static void AddTo(Ui hud)
+    public const string Address = "Assets/GameAssets/UI/HUD/JournalButton";
+
+    private static SceneObject Build()
     {
         const float Size = Sizes.RoundButton;
-        var place = hud.Child("Journal").Anchor(1, 1).Pivot(1, 1)
-            .At(-Sizes.ScreenMargin, -Sizes.ScreenMargin - Size - Sizes.Gap).Size(Size, Size).States(ACT_STATE, INACT_STATE);
+        var place = Ui.New("Journal").Size(Size, Size).States(ACT_STATE, INACT_STATE);
         var extras = place.Child("Shine").Size(Size * 1.6f, Size * 1.6f).Image("ui/rays").Alpha(0).Untouchable();
         var button = place.Child("Button").ShownIn(ACT_STATE);
         var view = place.Add<JournalButton>();
@@ -23,6 +25,7 @@ public sealed partial class JournalButton
         view._book = Animate(button);
         view._anchor.SetId("JournalButton");
         button.RoundButton(Paint.Blue, "ui/icon_journal", view.OnButtonClick);
+        return place;
     }
 
     private static Animator Animate(Ui button)

@@ -1,6 +1,7 @@
 using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Window;
+using Core.UI.ModuleInjection;
 using Core.UI.StateView;
 using Engine.Motion;
 using Engine.Ui;
@@ -13,7 +14,7 @@ using Game.UI;
 namespace Game.Journal;
 
 /// <summary>Opens the journal from the HUD, and waves when there is a new quest.</summary>
-public sealed partial class JournalButton : Component
+public sealed partial class JournalButton : UIModule
 {
     public const string ACT_STATE = "Active";
     public const string INACT_STATE = "Inactive";

@@ -1,6 +1,5 @@
 using Engine.Assets;
 using Engine.Ui;
-using Game.Common;
 
 namespace Game.Core.UI;
 
@@ -13,7 +12,7 @@ public partial class CoreHUD
     {
         var hud = Ui.New("CoreHUD").Fill();
         var view = hud.Add<CoreHUD>();
-        hud.Draw(view, "hud.to_home", view.EnterMeta);
+        view.Draw("hud.to_home", view.EnterMeta);
         return hud;
     }
 }

@@ -8,10 +8,13 @@ using Game.UI.Queue;
 namespace Game.Common;
 
 /// <summary>The HUD over a location's map. The merge board closes whenever it shows.</summary>
-public abstract class LocationHUD : HUD
+public abstract partial class LocationHUD : HUD
 {
     [Inject]
     protected IGameStateManager StateManager { get; private set; } = null!;
+
+    [Inject]
+    private Container Container { get; set; } = null!;
 
     [Inject]
     private IMergeContext Context { get; set; } = null!;
@@ -39,5 +42,6 @@ public abstract class LocationHUD : HUD
     {
         await base.ShowInitiation();
         Context.MergeScreen?.Hide().SafeForget();
+        await InjectWidgets(Container.GetAll<HudWidget>());
     }
 }

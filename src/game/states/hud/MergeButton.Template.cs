@@ -2,7 +2,6 @@ using Core.UI.Components;
 using Core.UI.StateView;
 using Engine.Drawing;
 using Engine.Ui;
-using Game.Common;
 using Game.FlyItems;
 using Game.Look;
 using Game.Merge;

@@ -18,7 +18,7 @@ internal static class TopBar
         bar.Child("Left").Flexible(width: 1);
         RechargeableWidget.Build(bar.Child("Energy"), items => items.Energy, "items/energy");
         Widget.BuildCounter(bar.Child("Coins"), items => items.Coin, "items/coin");
-        Widget.BuildCounter(bar.Child("MetaEnergy").Button(showMetaEnergy), items => items.MetaEnergy, "items/lantern_oil");
+        Widget.BuildCounter(bar.Child("MetaEnergy").Button(showMetaEnergy).Clicks(), items => items.MetaEnergy, "items/lantern_oil");
         bar.Child("Right").Flexible(width: 1);
     }
 }

@@ -1,6 +1,5 @@
 using Engine.Assets;
 using Engine.Ui;
-using Game.Common;
 
 namespace Game.Meta.UI;
 
@@ -13,7 +12,7 @@ public partial class MetaHUD
     {
         var hud = Ui.New("MetaHUD").Fill();
         var view = hud.Add<MetaHUD>();
-        hud.Draw(view, "hud.to_expedition", view.EnterCore);
+        view.Draw("hud.to_expedition", view.EnterCore);
         return hud;
     }
 }

@@ -1,4 +1,7 @@
+using Core.Audio;
 using Core.Localization;
+using Core.UI.Components.Button;
+using Engine.Motion;
 using Engine.Text;
 using Engine.Ui;
 
@@ -9,6 +12,10 @@ public static class Buttons
 {
     private const float TextShare = 0.4f;
     private const float IconShare = 0.56f;
+    private const float CaptionSize = 22 * Sizes.Unit;
+
+    // As short as any window takes to close, so that no button is switched off half-way.
+    private const float SpringDuration = 0.14f;
 
     /// <summary>Says yes.</summary>
     public static Ui GreenButton(
@@ -51,10 +58,41 @@ public static class Buttons
         float diameter = Sizes.RoundButton)
     {
         // The picture is a little higher than wide, since its lower edge shows.
-        ui.Size(diameter, diameter * 100 / 96).Button("ui/round_" + paint.PictureName(), onClick);
+        ui.Size(diameter, diameter * 100 / 96).Button("ui/round_" + paint.PictureName(), onClick).Clicks();
         var size = diameter * IconShare;
         ui.Child("Icon").Anchor(0.5f, 0.54f).Size(size, size).Icon(icon).Untouchable();
         return ui;
+    }
+
+    /// <summary>A large round button that says below what it does.</summary>
+    public static Ui CaptionedButton(
+        this Ui ui, Paint paint, string icon, LocalizationText caption, float diameter, Action onClick)
+    {
+        ui.RoundButton(paint, icon, onClick, diameter);
+        ui.Element.Transform.Find("Icon")!.SceneObject.Rect.SizeDelta *= 1.3f;
+        ui.Child("Caption").Anchor(0.5f, 0).At(0, CaptionSize * 0.3f).Size(diameter * 1.42f, CaptionSize * 1.5f)
+            .Text("", CaptionSize, Inks.White, new Rim(Inks.Ink)).Say(caption).Untouchable();
+        return ui;
+    }
+
+    /// <summary>
+    /// Lets a button sound under the finger and spring back when it is released; those made here do so already. One that
+    /// has an animator of its own moves as that one says.
+    /// </summary>
+    public static Ui Clicks(this Ui button)
+    {
+        var animator = button.Element.GetOrAdd<ButtonAnimator>();
+        animator.SoundDown = AudioReference.At("Common/Audio/ButtonDown");
+        animator.SoundUp = AudioReference.At("Common/Audio/ButtonUp");
+        if (button.Element.Get<Animator>() is null)
+        {
+            var motion = button.Add<Animator>();
+            motion.State("Idle");
+            motion.State("Released", SpringDuration, s => s.Scale(button.Element.Transform, 0.92f, 1, Ease.OutBack))
+                .On(ButtonAnimator.RELEASED).Then("Idle");
+        }
+
+        return button;
     }
 
     /// <summary>Writes a text on a button that is no key of the localization.</summary>
@@ -67,7 +105,7 @@ public static class Buttons
 
     private static Ui Button(this Ui ui, Paint paint, LocalizationText text, Action? onClick, float width, float height)
     {
-        ui.Size(width, height).Button("ui/button_" + paint.PictureName(), onClick);
+        ui.Size(width, height).Button("ui/button_" + paint.PictureName(), onClick).Clicks();
         ui.Child("Text")
             .Fill(left: height * 0.3f, right: height * 0.3f, bottom: height * 0.08f)
             .Text("", height * TextShare, Inks.White, new Rim(paint.Rim()))

@@ -1,6 +1,5 @@
 using Core.Audio;
 using Core.Items;
-using Engine.Assets;
 using Engine.Motion;
 using Engine.Ui;
 
@@ -10,7 +9,7 @@ namespace Game.FlyItems;
 public static class LandingBuilder
 {
     /// <summary>Heard when a projectile lands.</summary>
-    public static AudioReference Sound => new(AssetStore.Current.Catalogue.Find("Common/Audio/RewardLanding")!.Guid);
+    public static AudioReference Sound => AudioReference.At("Common/Audio/RewardLanding");
 
     /// <summary>Lets an item's projectiles land on the element, which hops with each, and higher with the last.</summary>
     public static Ui LandingPlace(this Ui ui, ItemReference item)

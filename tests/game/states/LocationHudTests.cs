@@ -1,0 +1,46 @@
+using Core.Audio;
+using Core.Events;
+using Core.UI.Components.Button;
+using Core.UI.Components.HUD;
+using Engine.Assets;
+
+public sealed class LocationHudTests : LocationFixture
+{
+    [Fact]
+    public void The_HUD_slides_out_by_its_edges_and_brings_its_widgets_back()
+    {
+        using var game = Play();
+        string[] parts = ["Counters", "Travel", "Settings", "Journal", "Merge board"];
+        var places = parts.Select(Place).ToArray();
+
+        Tell(HUDEvent.HIDE);
+        game.Frames(3);
+        Assert.True(Place("Counters").Y < places[0].Y);
+        Assert.True(Place("Travel").X < places[1].X);
+        Assert.True(Place("Merge board").X > places[4].X);
+        game.Seconds(0.3);
+        Assert.All(parts, part => Assert.Null(game.TryFind(part)));
+
+        Tell(HUDEvent.SHOW);
+        game.Seconds(0.3);
+        Assert.Equal(places, parts.Select(Place));
+
+        System.Numerics.Vector2 Place(string part) => game.PointOf(game.Find(part));
+    }
+
+    [Theory]
+    [InlineData("Travel")]
+    [InlineData("Settings")]
+    [InlineData("Journal/Button")]
+    [InlineData("Merge board/Button")]
+    [InlineData("MetaEnergy")]
+    public void Buttons_can_be_heard(string name)
+    {
+        using var game = Play();
+        var button = game.Find(name).Get<ButtonAnimator>()!;
+
+        Assert.All([button.SoundDown, button.SoundUp], sound => Assert.NotNull(AssetStore.Current.LoadNow<AudioAsset>(sound!)!.Clip));
+    }
+
+    private static void Tell(string type) => Get<EventDispatcher>().Dispatch(new HUDEvent(type));
+}
