@@ -11,8 +11,12 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
     private const int Mouse = 0;
     private const byte LeftButton = 1;
 
+    // Some window managers let very short clicks through twice. No hand clicks twice within this time.
+    private const ulong EchoNanoseconds = 20_000_000;
+
     // Fingers get small numbers for as long as they are down; 0 is the mouse.
     private readonly List<SDL_FingerID?> _fingers = [];
+    private SDL_MouseButtonEvent _lastPress;
 
     /// <summary>How many times a finger or the mouse button came down.</summary>
     public int TouchCount { get; private set; }
@@ -26,7 +30,12 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
                 MoveMouse(e.motion);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == LeftButton:
-                Report(Mouse, Pixels(e.button.x, e.button.y), TouchPhase.Began);
+                if (!IsEcho(e.button))
+                {
+                    Report(Mouse, Pixels(e.button.x, e.button.y), TouchPhase.Began);
+                }
+
+                _lastPress = e.button;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == LeftButton:
                 Report(Mouse, Pixels(e.button.x, e.button.y), TouchPhase.Ended);
@@ -41,7 +50,8 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
                 Report(Finger(e.tfinger), Position(e.tfinger), TouchPhase.Held);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
-                Report(Finger(e.tfinger), Position(e.tfinger), TouchPhase.Ended);
+                var isCancelled = (SDL_EventType)e.type == SDL_EventType.SDL_EVENT_FINGER_CANCELED;
+                Report(Finger(e.tfinger), Position(e.tfinger), TouchPhase.Ended, isCancelled);
                 _fingers[Finger(e.tfinger) - 1] = null;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat || e.key.key == SDL_Keycode.SDLK_BACKSPACE:
@@ -77,10 +87,13 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
         }
     }
 
-    private void Report(int id, Vector2 position, TouchPhase phase)
+    private bool IsEcho(in SDL_MouseButtonEvent press) =>
+        press.timestamp < _lastPress.timestamp + EchoNanoseconds && press.x == _lastPress.x && press.y == _lastPress.y;
+
+    private void Report(int id, Vector2 position, TouchPhase phase, bool isCancelled = false)
     {
         TouchCount += phase == TouchPhase.Began ? 1 : 0;
-        InputState.Current.Report(new Touch(id, position, phase));
+        InputState.Current.Report(new Touch(id, position, phase) { IsCancelled = isCancelled });
     }
 
     private int Finger(in SDL_TouchFingerEvent e)
