@@ -40,7 +40,7 @@ public sealed class InputState
     public void Report(Touch touch)
     {
         MousePosition = touch.Position;
-        _reported.Add(touch);
+        _reported.Add(touch with { Seen = Clock.Current.FrameStart });
     }
 
     /// <summary>The mouse moved with no button down.</summary>
@@ -55,21 +55,17 @@ public sealed class InputState
     /// <summary>Text was typed.</summary>
     public void ReportText(string text) => _reportedText += text;
 
-    /// <summary>Lifts every finger, as when the window loses the focus.</summary>
+    /// <summary>Takes every finger from the game, as when the window loses the focus.</summary>
     public void ReleaseAll()
     {
-        foreach (var touch in _touches)
-        {
-            if (touch.Phase != TouchPhase.Ended)
-            {
-                _reported.Add(touch with { Phase = TouchPhase.Ended });
-            }
-        }
+        var fingers = _touches.Concat(_reported).GroupBy(touch => touch.Id).Select(finger => finger.Last()).ToList();
+        _reported.AddRange(fingers.Select(last => last with { Phase = TouchPhase.Ended, IsCancelled = true }));
     }
 
     /// <summary>
     /// Turns what was reported into this frame's state. A finger changes its phase once a frame at most, so that a
-    /// quick tap is seen as down in one frame and as lifted in the next.
+    /// quick tap is seen as down in one frame and as lifted in the next. What it did after the change waits too: a
+    /// finger comes down where it came down, however fast it moves on.
     /// </summary>
     internal void BeginFrame()
     {
@@ -112,10 +108,6 @@ public sealed class InputState
                     _touches.Add(report);
                     anyBegan = true;
                 }
-            }
-            else if (report.Phase == TouchPhase.Held)
-            {
-                _touches[index] = _touches[index] with { Position = report.Position };
             }
             else if (_touches[index].Phase == TouchPhase.Held)
             {

@@ -45,6 +45,9 @@ public abstract class Clock
     /// <summary>The device's time zone, for dates other than now.</summary>
     public abstract TimeZoneInfo Zone { get; }
 
+    /// <summary>The real time at which this frame began.</summary>
+    internal double FrameStart => _lastReal;
+
     internal void BeginFrame()
     {
         var step = Math.Clamp(RealTime - _lastReal, 0, LongestStep);

@@ -86,6 +86,31 @@ public class ButtonTests : CanvasFixture
     }
 
     [Fact]
+    public void The_enter_key_reaches_only_what_a_finger_would_reach()
+    {
+        Tap(0, 0);
+        var window = Canvas.Child("window").Fill().HitArea();
+        Enter();
+        Assert.Equal(1, _clicks);
+
+        window.Element.SetActive(false);
+        Enter();
+        Assert.Equal(2, _clicks);
+    }
+
+    [Fact]
+    public void Pressed_before_it_could_react_it_is_not_clicked()
+    {
+        var group = Canvas.Add<CanvasGroup>();
+        group.IsInteractable = false;
+        Press(0, 0);
+        group.IsInteractable = true;
+        Release(0, 0);
+
+        Assert.Equal(0, _clicks);
+    }
+
+    [Fact]
     public void Switched_off_while_held_it_comes_back_unpressed()
     {
         Press(0, 0);

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Ui;
 
 public class PointerTests : CanvasFixture
@@ -122,6 +123,92 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
+    public void A_press_counts_where_it_was_made_however_fast_the_hand_moves_on()
+    {
+        Listener("a", drags: true).At(-200, 0);
+        Listener("b", drags: true).At(200, 0);
+
+        Report(TouchPhase.Began, -200, 0);
+        Report(TouchPhase.Held, 200, 0);
+        Report(TouchPhase.Ended, 200, 0);
+        Frames(3);
+
+        Assert.Equal("a enter, a down, a exit, b enter, a begin drag, a drag, a up, a end drag, b exit", Heard);
+    }
+
+    [Fact]
+    public void A_finger_taken_away_with_the_focus_ends_its_press_without_a_click()
+    {
+        Listener("a");
+        Press(0, 0);
+        InputState.Current.ReleaseAll();
+        Frames(1);
+        Assert.Equal("a enter, a down, a exit, a up", Heard);
+        Assert.Equal(TouchPhase.Ended, Assert.Single(InputState.Current.Touches).Phase);
+
+        // It came down, but no frame has seen it yet.
+        Report(TouchPhase.Began, 0, 0);
+        InputState.Current.ReleaseAll();
+        Frames(3);
+        Assert.Empty(InputState.Current.Touches);
+        Assert.DoesNotContain("click", Heard);
+    }
+
+    [Fact]
+    public void What_appears_under_a_resting_hand_is_deaf_for_a_moment()
+    {
+        var first = Listener("first");
+        first.Element.Add<Button>().Clicked = () => first.Element.SetActive(false);
+        Listener("second").Element.Transform.SetFirst();
+        Listener("beside").At(300, 0);
+
+        Tap(0, 0);
+        _heard.Clear();
+        Tap(3, 3);
+        Assert.True(PointerEvents.Current.BeganOverUi(1));
+        Tap(300, 0);
+        Assert.Equal("beside enter, beside down, beside up, beside click, beside exit", Heard);
+
+        _heard.Clear();
+        Frames(20);
+        Tap(0, 0);
+        Assert.Equal("second enter, second down, second up, second click, second exit", Heard);
+    }
+
+    [Theory]
+    [InlineData("another element came there")]
+    [InlineData("nothing could be pressed then")]
+    public void A_press_made_while_the_game_stood_still_does_not_reach_what_came_after_it(string what)
+    {
+        Listener("a");
+        Report(TouchPhase.Held, 0, 0);
+        Frames(60);
+        Canvas.Add<Stall>().Work = () =>
+        {
+            if (what == "another element came there")
+            {
+                Listener("b");
+                return;
+            }
+
+            PointerEvents.Current.IsEnabled = false;
+            Clock.Advance(1);
+            PointerEvents.Current.IsEnabled = true;
+        };
+        Frames(1);
+
+        for (var click = 0; click < 2; click++)
+        {
+            Report(TouchPhase.Began, 0, 0);
+            Report(TouchPhase.Ended, 0, 0);
+        }
+
+        Frames(5);
+
+        Assert.Equal("", Heard);
+    }
+
+    [Fact]
     public void An_object_switched_off_under_the_finger_still_hears_the_end()
     {
         var cell = Listener("cell", drags: true);
@@ -207,6 +294,9 @@ public class PointerTests : CanvasFixture
 
     private string Heard => string.Join(", ", _heard);
 
+    private static void Report(TouchPhase phase, float x, float y) =>
+        InputState.Current.Report(new Touch(1, CanvasSpace.ToPixels(new(x, y)), phase));
+
     private Ui Listener(string name, bool drags = false, bool presses = true) => Listener(name, Canvas, drags, presses);
 
     private Ui Listener(string name, Ui parent, bool drags = false, bool presses = true)
@@ -224,6 +314,17 @@ public class PointerTests : CanvasFixture
         }
 
         return element;
+    }
+
+    private sealed class Stall : Component, IUpdate
+    {
+        public Action? Work { get; set; }
+
+        public void Update()
+        {
+            Work?.Invoke();
+            Work = null;
+        }
     }
 
     private sealed class Crossing(string name, List<string> heard) : Component, IPointerEnter, IPointerExit

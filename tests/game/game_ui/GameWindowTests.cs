@@ -37,6 +37,7 @@ public sealed class GameWindowTests : IDisposable
 
         _game.Tap("Music/Switch");
         Assert.Equal((false, true), (audio.Music, audio.Sound));
+        _game.Seconds(0.5);
         _game.Tap("Music/Switch");
         _game.Tap("Sound/Switch");
         Assert.Equal((true, false), (audio.Music, audio.Sound));

@@ -8,6 +8,7 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPoint
     private bool _isInteractable = true;
     private bool _isHeld;
     private bool _isUnderFinger;
+    private bool _couldReact;
 
     /// <summary>Raised when <see cref="IsPressed"/> or <see cref="IsInteractable"/> may have changed.</summary>
     public event Action? LookChanged;
@@ -42,7 +43,11 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPoint
     }
 
     /// <inheritdoc/>
-    public void OnPointerDown(PointerEvent pointer) => SetState(isHeld: CanReact, _isUnderFinger);
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        _couldReact = CanReact;
+        SetState(isHeld: _couldReact, _isUnderFinger);
+    }
 
     /// <inheritdoc/>
     public void OnPointerUp(PointerEvent pointer) => SetState(isHeld: false, _isUnderFinger);
@@ -54,7 +59,14 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPoint
     public void OnPointerExit(PointerEvent pointer) => SetState(_isHeld, isUnderFinger: false);
 
     /// <inheritdoc/>
-    public void OnPointerClick(PointerEvent pointer) => Click();
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        // One that was still fading in when the finger came down doesn't react after all.
+        if (_couldReact)
+        {
+            Click();
+        }
+    }
 
     /// <inheritdoc/>
     public void OnSubmit() => Click();

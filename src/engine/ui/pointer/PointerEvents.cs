@@ -9,18 +9,27 @@ namespace Engine.Ui;
 /// Turns fingers, the mouse, its wheel and the Enter key into events of canvas elements. An event goes to the frontmost
 /// element and from there to the nearest one upward that handles it.
 /// </summary>
-public sealed class PointerEvents(Canvases canvases)
+public sealed class PointerEvents
 {
+    private readonly Canvases _canvases;
     private readonly List<Press> _presses = [];
+    private readonly Surprise _surprise;
     private SceneObject? _selected;
     private bool _isEnabled = true;
+    private double _enabledSince;
+
+    internal PointerEvents(Canvases canvases)
+    {
+        _canvases = canvases;
+        _surprise = new Surprise(FindAt);
+    }
 
     /// <summary>The pointer events of the running game.</summary>
     public static PointerEvents Current => GameLoop.Current.PointerEvents;
 
     /// <summary>
     /// Off, no element hears anything. Switching off ends presses and drags without clicks; fingers that are down stay
-    /// dead until they are lifted.
+    /// dead until they are lifted, and so do those that came down meanwhile, even if the game hears of them only later.
     /// </summary>
     public bool IsEnabled
     {
@@ -33,7 +42,11 @@ public sealed class PointerEvents(Canvases canvases)
             }
 
             _isEnabled = value;
-            if (!value)
+            if (value)
+            {
+                _enabledSince = Clock.Current.RealTime;
+            }
+            else
             {
                 CancelAll();
             }
@@ -49,7 +62,7 @@ public sealed class PointerEvents(Canvases canvases)
 
     /// <summary>
     /// True from the moment a finger comes down on an element of the canvas until it is gone, wherever it moves.
-    /// Such a finger is none of the map's business.
+    /// Such a finger is none of the map's business, and neither is one that came down while nothing could be pressed.
     /// </summary>
     public bool BeganOverUi(int touchId) => _presses.Find(press => press.Id == touchId) is { BeganOverUi: true };
 
@@ -69,6 +82,7 @@ public sealed class PointerEvents(Canvases canvases)
 
         // Its scene may be gone, and must not be kept in memory for it.
         _selected = Selected;
+        _surprise.Watch(input.MousePosition);
         for (var i = 0; i < input.Touches.Count; i++)
         {
             Follow(input.Touches[i]);
@@ -85,13 +99,20 @@ public sealed class PointerEvents(Canvases canvases)
             PointerDispatch.Tell<IPointerWheel, float>(under, input.Wheel, static (h, steps) => h.OnPointerWheel(steps));
         }
 
-        if (input.WentDown(Key.Enter) && Selected is { IsActive: true } selected)
+        if (input.WentDown(Key.Enter) && Selected is { } selected && IsInReach(selected))
         {
             PointerDispatch.Tell<ISubmit, object?>(selected, null, static (h, _) => h.OnSubmit());
         }
     }
 
-    private SceneObject? FindAt(Vector2 pixels) => canvases.FindAt(pixels)?.SceneObject;
+    private SceneObject? FindAt(Vector2 pixels) => _canvases.FindAt(pixels)?.SceneObject;
+
+    // The keyboard presses nothing that a finger couldn't.
+    private bool IsInReach(SceneObject element) =>
+        element is { IsActive: true, Transform: RectTransform rect }
+        && ReferenceEquals(element, FindSubmitter(FindAt(CanvasSpace.ToPixels(Vector2.Transform(rect.Rect.Center, rect.ToSpace)))));
+
+    private static SceneObject? FindSubmitter(SceneObject? under) => PointerDispatch.FindHandler(under, static c => c is ISubmit);
 
     // A lifted finger is still known in the frame of its lifting, so that the map can ask where it began.
     private void RemoveLifted(InputState input)
@@ -116,32 +137,38 @@ public sealed class PointerEvents(Canvases canvases)
     {
         if (touch.Phase == TouchPhase.Began)
         {
-            var under = FindAt(touch.Position);
             var press = new Press(touch.Id, touch.Position);
-            press.NoteStart(under);
             _presses.Add(press);
-            if (_isEnabled)
+            if (!_isEnabled || touch.Seen < _enabledSince || _surprise.Meets(touch))
             {
-                _selected = PointerDispatch.FindHandler(under, static c => c is ISubmit);
-                press.Begin();
+                press.Ignore();
+                return;
             }
-            else
-            {
-                press.Cancel();
-            }
+
+            var under = FindAt(touch.Position);
+            _selected = FindSubmitter(under);
+            press.Begin(under);
 
             return;
         }
 
         for (var i = 0; i < _presses.Count; i++)
         {
-            if (_presses[i].Id == touch.Id)
+            if (_presses[i].Id != touch.Id)
             {
-                _presses[i].Move(touch.Position, FindAt(touch.Position));
-                if (touch.Phase == TouchPhase.Ended)
-                {
-                    _presses[i].End();
-                }
+                continue;
+            }
+
+            if (touch.IsCancelled)
+            {
+                _presses[i].Cancel();
+                continue;
+            }
+
+            _presses[i].Move(touch.Position, FindAt(touch.Position));
+            if (touch.Phase == TouchPhase.Ended)
+            {
+                _presses[i].End();
             }
         }
     }

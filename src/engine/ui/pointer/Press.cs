@@ -21,18 +21,21 @@ internal sealed class Press(int id, Vector2 position)
 
     public int Id => _event.Id;
 
-    /// <summary>True when the finger came down on an element of the canvas.</summary>
+    /// <summary>True when the finger came down on an element of the canvas, or means nothing at all.</summary>
     public bool BeganOverUi { get; private set; }
 
-    /// <summary>The element that the finger came down on.</summary>
-    public void NoteStart(SceneObject? under)
+    /// <summary>The finger does nothing until it is lifted, here or on the map.</summary>
+    public void Ignore()
+    {
+        BeganOverUi = true;
+        _isOver = true;
+    }
+
+    /// <summary>The finger came down on an element, or beside all of them.</summary>
+    public void Begin(SceneObject? under)
     {
         BeganOverUi = under is not null;
         _event.Under = under;
-    }
-
-    public void Begin()
-    {
         _pressed = FindPressed(_event.Under);
         _dragged = PointerDispatch.FindHandler(_event.Under, static c => c is IBeginDrag or IDrag or IEndDrag);
         EnterUnder();
@@ -97,7 +100,8 @@ internal sealed class Press(int id, Vector2 position)
         _dragged = null;
     }
 
-    private static SceneObject? FindPressed(SceneObject? under) =>
+    /// <summary>Who hears of a press on an element.</summary>
+    public static SceneObject? FindPressed(SceneObject? under) =>
         PointerDispatch.FindHandler(under, static c => c is IPointerDown or IPointerUp or IPointerClick);
 
     private void Drag()
