@@ -1,0 +1,321 @@
+using Core.Common;
+using Core.UI;
+using Game.Expedition.Entities;
+using Game.Expedition.UI;
+using Game.Expedition.WorldAttachSystem;
+using Game.Location;
+using Game.UI;
+
+namespace Game.Expedition.MapTooltips;
+
+/// <summary>
+/// Opens bubbles over objects of the map: one that the player has asked for, which goes by itself after a while, and any
+/// number of permanent ones, at most one for each object.
+/// </summary>
+public sealed partial class MapTooltipController : IEventListener, IDisposable
+{
+    private readonly Dictionary<IMapTooltipTarget, TooltipEntry> _permanentTooltips = [];
+    private TooltipEntry? _activeTooltip;
+    private bool _creatingTooltip;
+    private bool _disposed;
+
+    public bool IsListenerActive => !_disposed;
+
+    public bool IsListenerKilled => _disposed;
+
+    [Inject]
+    private IUIManager UIManager { get; set; } = null!;
+
+    [Inject]
+    private IWorldAttachSystem WorldAttachSystem { get; set; } = null!;
+
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
+    /// <param name="model">What to show.</param>
+    /// <param name="pivot">The point that it stands over.</param>
+    /// <param name="target">Whose bubble it is.</param>
+    /// <param name="isPermanent">Whether it stays until somebody removes it.</param>
+    /// <param name="ignoreOther">Whether others may be asked for while this one is being made.</param>
+    public void OpenTooltip<T>(
+        T model, IPivot pivot, IMapTooltipTarget target, bool isPermanent = false, bool ignoreOther = false)
+        where T : MapTooltipModel
+    {
+        if (isPermanent)
+        {
+            OpenPermanentTooltip(model, pivot, target).SafeForget();
+        }
+        else
+        {
+            OpenActiveTooltip(model, pivot, target, ignoreOther).SafeForget();
+        }
+    }
+
+    /// <summary>The target's permanent bubble: the one that it has, or else one for this model.</summary>
+    public async Flow<IMapTooltip?> OpenPermanentTooltip<T>(T model, IPivot pivot, IMapTooltipTarget target)
+        where T : MapTooltipModel
+    {
+        while (_permanentTooltips.TryGetValue(target, out var present))
+        {
+            var tooltip = await present.Awaiter!.Flow;
+            if (!present.Unwanted)
+            {
+                model.Destroy();
+                return tooltip;
+            }
+        }
+
+        var entry = new TooltipEntry(model, target) { Awaiter = new(), Busy = true };
+        _permanentTooltips.Add(target, entry);
+        try
+        {
+            await CreateTooltip(entry, pivot, ignoreOther: true);
+        }
+        finally
+        {
+            entry.Busy = false;
+            if (entry.Unwanted || entry.UIComponent is null)
+            {
+                _permanentTooltips.Remove(target);
+            }
+
+            entry.Dispose();
+        }
+
+        var created = entry.MapTooltip;
+        if (entry.Unwanted)
+        {
+            await CloseTooltip(entry);
+        }
+
+        return created;
+    }
+
+    /// <summary>Closes the target's bubble, whatever kind it is.</summary>
+    public async Flow RemoveTooltip(IMapTooltipTarget target)
+    {
+        if (IsTooltipOpened(target))
+        {
+            await CloseActiveTooltip();
+        }
+        else
+        {
+            await RemovePermanentTooltip(target);
+        }
+    }
+
+    /// <summary>Gives the view that was closed. One that is still being made closes as soon as it is there.</summary>
+    public async Flow<IMapTooltip?> RemovePermanentTooltip(IMapTooltipTarget? target)
+    {
+        if (target is null || !_permanentTooltips.TryGetValue(target, out var entry))
+        {
+            return null;
+        }
+
+        if (entry.Busy)
+        {
+            entry.Unwanted = true;
+            return null;
+        }
+
+        _permanentTooltips.Remove(target);
+        var tooltip = entry.MapTooltip;
+        await CloseTooltip(entry);
+        return tooltip;
+    }
+
+    public async Flow CloseActiveTooltip()
+    {
+        var entry = _activeTooltip;
+        _activeTooltip = null;
+        if (entry is not null)
+        {
+            await CloseTooltip(entry);
+        }
+    }
+
+    public void CloseActiveTooltip(IMapTooltipTarget target)
+    {
+        if (IsTooltipOpened(target))
+        {
+            CloseActiveTooltip().SafeForget();
+        }
+    }
+
+    public bool HasPermanentTooltip(IMapTooltipTarget target) => _permanentTooltips.ContainsKey(target);
+
+    /// <summary>Whether the bubble that the player has asked for belongs to the target.</summary>
+    public bool IsTooltipOpened(IMapTooltipTarget target) => ReferenceEquals(_activeTooltip?.Entity, target);
+
+    public MapTooltipModel? GetActiveTooltip(IMapTooltipTarget target) =>
+        IsTooltipOpened(target) ? _activeTooltip!.Model : _permanentTooltips.GetValueOrDefault(target)?.Model;
+
+    /// <summary>Lets the target's bubble stay for a while longer.</summary>
+    public void ResetTooltip(IMapTooltipTarget target)
+    {
+        if (IsTooltipOpened(target))
+        {
+            _activeTooltip!.Model.ResetTimer();
+            _activeTooltip.MapTooltip?.Reveal();
+        }
+    }
+
+    public void Dispose()
+    {
+        _disposed = true;
+        _activeTooltip?.Dispose();
+        _activeTooltip = null;
+        foreach (var entry in _permanentTooltips.Values.ToArray())
+        {
+            entry.Dispose();
+        }
+
+        _permanentTooltips.Clear();
+    }
+
+    private async Flow OpenActiveTooltip(MapTooltipModel model, IPivot pivot, IMapTooltipTarget target, bool ignoreOther)
+    {
+        if (_creatingTooltip || HasPermanentTooltip(target) || IsShownAlready(model, target))
+        {
+            model.Destroy();
+            return;
+        }
+
+        CloseActiveTooltip().SafeForget();
+        var entry = _activeTooltip = new TooltipEntry(model, target);
+        try
+        {
+            await CreateTooltip(entry, pivot, ignoreOther);
+        }
+        finally
+        {
+            if (entry.UIComponent is null && _activeTooltip == entry)
+            {
+                _activeTooltip = null;
+            }
+        }
+
+        if (_activeTooltip == entry)
+        {
+            CloseInTime(entry).SafeForget();
+        }
+        else
+        {
+            await CloseTooltip(entry);
+        }
+    }
+
+    private bool IsShownAlready(MapTooltipModel model, IMapTooltipTarget target)
+    {
+        if (!IsTooltipOpened(target))
+        {
+            return false;
+        }
+
+        if (_activeTooltip!.MapTooltip is not { } tooltip)
+        {
+            return true;
+        }
+
+        if (_activeTooltip.Model.GetType() != model.GetType())
+        {
+            return false;
+        }
+
+        tooltip.Reveal();
+        return true;
+    }
+
+    private async Flow CreateTooltip(TooltipEntry entry, IPivot pivot, bool ignoreOther)
+    {
+        var model = entry.Model;
+        _creatingTooltip |= !ignoreOther;
+        try
+        {
+            model.Pivot = pivot;
+            var view = await UIManager.CreateUI<UIComponentWithModel>(model.TemplateKey, model.CancellationToken);
+            if (view is null || _disposed)
+            {
+                UIManager.RemoveUI(view);
+                model.Destroy();
+                return;
+            }
+
+            view.Transform.SetFirst();
+            ReturnAfterUse(model, view).SafeForget();
+            await view.Initialize(model);
+            entry.UIComponent = view;
+            if (view.SceneObject.Get<WorldAttachTarget>() is { } target)
+            {
+                WorldAttachSystem.AddTarget(target);
+            }
+
+            await view.Show();
+        }
+        catch
+        {
+            model.Destroy();
+            throw;
+        }
+        finally
+        {
+            _creatingTooltip = false;
+        }
+    }
+
+    private async Flow ReturnAfterUse(MapTooltipModel model, UIComponent view)
+    {
+        try
+        {
+            await model.ShowInitiation;
+            await model.ShowCompletion;
+            await model.HideInitiation;
+            await model.HideCompletion;
+        }
+        finally
+        {
+            UIManager.RemoveUI(view);
+        }
+    }
+
+    private async Flow CloseInTime(TooltipEntry entry)
+    {
+        while (_activeTooltip == entry)
+        {
+            if (!UITutorialLocker.LockedInteractionTooltip && TimeMachine.NowUnixMilliseconds() >= entry.Model.CloseAfter)
+            {
+                CloseActiveTooltip().SafeForget();
+                return;
+            }
+
+            await Flow.NextFrame();
+        }
+    }
+
+    private async Flow CloseTooltip(TooltipEntry entry)
+    {
+        // The view may belong to somebody else as soon as it has gone.
+        var view = entry.UIComponent;
+        entry.UIComponent = null;
+        if (view is not null)
+        {
+            await view.Hide();
+            if (view.IsAlive() && view.SceneObject.Get<WorldAttachTarget>() is { } target)
+            {
+                WorldAttachSystem.RemoveTarget(target);
+            }
+        }
+    }
+
+    [EventHandler(TapEvent.WORLD)]
+    private void OnWorldTap()
+    {
+        if (!UITutorialLocker.LockedInteractionTooltip)
+        {
+            _activeTooltip?.MapTooltip?.Fade();
+        }
+    }
+
+    [EventHandler(EntityEvent.DESTROYED)]
+    private void OnEntityDestroyed(IEntity entity) => RemovePermanentTooltip(entity).SafeForget();
+}

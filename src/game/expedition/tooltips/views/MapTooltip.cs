@@ -1,0 +1,22 @@
+using Core.UI.Components;
+using Engine.Text;
+
+namespace Game.Expedition.MapTooltips.UI;
+
+/// <summary>A bubble that says all it has to say by its look.</summary>
+public sealed class MapTooltip : MapTooltipBase<MapTooltipModel>;
+
+/// <summary>A bubble that shows an item and, where there is room, its amount.</summary>
+public class ItemMapTooltip : MapTooltipBase<BaseMapItemTooltipModel>
+{
+    public Label? Count { get; set; }
+
+    public ItemView Icon { get; set; } = null!;
+
+    protected override async Flow ShowInitiation()
+    {
+        await base.ShowInitiation();
+        Icon.Item = Model.Pack.Reference;
+        Count?.Text = $"{Model.Pack.Amount}";
+    }
+}

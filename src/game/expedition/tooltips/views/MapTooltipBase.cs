@@ -1,0 +1,119 @@
+using System.Numerics;
+using Core.UI;
+using Engine.Drawing;
+using Engine.Motion;
+using Game.Expedition.UI;
+using Game.Location;
+using Game.UI;
+
+namespace Game.Expedition.MapTooltips.UI;
+
+/// <summary>
+/// What all bubbles over the map do: pop in, shrink away, fade, and close when they are tapped, on themselves or on their
+/// object.
+/// </summary>
+public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
+    where TModel : MapTooltipModel
+{
+    private const float Duration = 0.23f;
+
+    private bool _isAnsweringEarlyTap;
+
+    public virtual IPivot? Pivot => Model?.Pivot;
+
+    public virtual Vector3 WorldPosition
+    {
+        get => Transform.Position;
+        set => Transform.Position = value;
+    }
+
+    public virtual Vector3 LocalPosition
+    {
+        get => Transform.LocalPosition;
+        set => Transform.LocalPosition = value;
+    }
+
+    [Inject]
+    protected MapTooltipController MapTooltipController { get; private set; } = null!;
+
+    [Inject]
+    protected UITutorialLocker UITutorialLocker { get; private set; } = null!;
+
+    public virtual void Fade() => CanvasGroup.Alpha = 0.5f;
+
+    public virtual void Reveal() => CanvasGroup.Alpha = 1;
+
+    public virtual void OnTooltipTap()
+    {
+        if (UITutorialLocker.LockedInteractionTooltip)
+        {
+            UITutorialLocker.ShowTutorialAlert();
+            return;
+        }
+
+        if ((IsShowInProgress && !_isAnsweringEarlyTap) || IsHideInProgress)
+        {
+            return;
+        }
+
+        var callback = Model.TapCallback;
+        MapTooltipController.CloseActiveTooltip().SafeForget();
+        callback?.Invoke().SafeForget();
+    }
+
+    protected override async Flow ShowInitiation()
+    {
+        CanvasGroup.IsInteractable = true;
+        await base.ShowInitiation();
+        SceneObject.Rect.AnchorMin = SceneObject.Rect.AnchorMax = new Vector2(0.5f);
+    }
+
+    protected override async Flow ShowCompletion()
+    {
+        await base.ShowCompletion();
+        Canvas.OverridesSorting = true;
+        Canvas.SortingLayer = SortingLayer.HUDUnderground;
+        Reveal();
+        Model.OnTapped += OnTapped;
+        if (Model.Tapped)
+        {
+            Transform.LocalScale = Vector3.One;
+            _isAnsweringEarlyTap = true;
+            OnTapped();
+            _isAnsweringEarlyTap = false;
+            return;
+        }
+
+        Transform.LocalScale = new Vector3(0.5f, 0.5f, 1);
+        await Transform.ScaleTo(Vector3.One, Duration).With(Ease.OutBack);
+    }
+
+    protected override async Flow HideInitiation()
+    {
+        Model.OnTapped -= OnTapped;
+        CanvasGroup.IsInteractable = false;
+        await base.HideInitiation();
+        await Transform.ScaleTo(new Vector3(0, 0, 1), Duration).With(Ease.InBack);
+    }
+
+    protected override Flow HideCompletion()
+    {
+        Model.AboutToClose();
+        return Flow.Completed;
+    }
+
+    protected override void OnDisable()
+    {
+        if (Model is { } model)
+        {
+            model.OnTapped -= OnTapped;
+        }
+    }
+
+    private void OnTapped()
+    {
+        var model = Model;
+        OnTooltipTap();
+        model.Tapped = false;
+    }
+}
