@@ -1,13 +1,10 @@
 using Game.Analytics;
 using Game.Boosters;
-using Game.Expedition.Advisor;
 using Game.Inventory;
 using Game.Journal;
 using Game.Merge.Analytics;
 using Game.Merge.MergeHints;
 using Game.Merge.UI;
-using Game.Quests;
-using Game.Search;
 using Game.UI;
 
 namespace Game.Merge;
@@ -17,8 +14,6 @@ public sealed class MergeInstaller : Installer
 {
     public override void Install()
     {
-        Container.Add<QuestManager>();
-        Container.Add<SearchService>();
         Container.Add<MergeTutorialInputLocker>();
         Container.Add<MergeLocationAnalyticsProvider>();
         Container.Add<ItemsJournalTracker>();
@@ -27,7 +22,6 @@ public sealed class MergeInstaller : Installer
         Container.Add<MergeBoardTracker>().Eager();
         Container.Add<LootboxController>();
         Container.Add<BoostersController>();
-        Container.Add<AdvisorController>();
         Container.Add<MergeInventoryMediator>().Eager();
         Container.Add<MergeHintSearch>();
         Container.Add<MergeBoardHintManager>().Eager();

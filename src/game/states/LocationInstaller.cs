@@ -1,10 +1,14 @@
-using Core.GameState;
+using Game.Core;
+using Game.Expedition.Advisor;
 using Game.Expedition.Navigation;
 using Game.FlyItems;
 using Game.Journal;
 using Game.Location.CameraControl;
 using Game.Merge;
+using Game.Meta;
+using Game.Quests;
 using Game.Requirements;
+using Game.Search;
 using Game.UI;
 using Game.UI.Notifications;
 using Game.UI.UIFlyManager;
@@ -12,24 +16,53 @@ using Game.UI.WorldAttachSystem;
 
 namespace Game.Common;
 
-/// <summary>Binds what every location needs while the player is in it.</summary>
-public sealed class LocationInstaller<TState, TContext> : Installer
-    where TState : IGameState
-    where TContext : MergeStateContext
+/// <summary>
+/// The services of a visit, in the order in which they begin. Eager ones are there before the map is; what needs the
+/// map's objects waits for the <see cref="LocationController"/>.
+/// </summary>
+public sealed class LocationInstaller(bool isAtHome) : Installer
 {
     public override void Install()
     {
-        Container.Add<TContext>();
-        Container.Add<CameraController>();
-        Container.Add<NavigationManager>();
-        Container.Add<NotificationController>();
-        Container.Add<UITutorialLocker>();
-        Container.Add<WorldAttachSystem>();
+        Either<MetaStateContext, CoreStateContext>();
+        Everywhere<CameraController>();
+        Everywhere<NavigationManager>().Eager();
+        Everywhere<NotificationController>();
+        Either<MetaECSController, CoreECSController>();
+        Everywhere<WorldAttachSystem>();
+        Everywhere<UIFlyManager>().Eager();
+        Everywhere<SearchService>();
+        Everywhere<AdvisorController>();
+        Everywhere<QuestManager>();
+        Everywhere<UIHighlightManager>().Eager();
+        Everywhere<UITutorialLocker>();
         Container.Install<FlyItemsInstaller>();
-        Container.Add<UIFlyManager>().Eager();
-        Container.Add<UIHighlightManager>().Eager();
         Container.Install<MergeInstaller>();
         Container.AddInstance(new HudWidget(JournalButton.Address, HudWidget.BUTTONS, order: 10));
-        Container.Install(new RequirementsInstaller(typeof(TState)));
+        Container.Install(new RequirementsInstaller(isAtHome ? typeof(MetaState) : typeof(CoreState)));
     }
+
+    private Binding Everywhere<T>(As contracts = As.SelfAndInterfaces)
+        where T : class => Container.Add<T>(contracts);
+
+    /// <summary>Makes the service at once, when the player is at home.</summary>
+    private void AtHome<T>(As contracts = As.SelfAndInterfaces)
+        where T : class => AddIf<T>(isAtHome, contracts);
+
+    /// <summary>Makes the service at once, when the player is on an expedition.</summary>
+    private void Away<T>(As contracts = As.SelfAndInterfaces)
+        where T : class => AddIf<T>(!isAtHome, contracts);
+
+    private void AddIf<T>(bool isNeeded, As contracts)
+        where T : class
+    {
+        if (isNeeded)
+        {
+            Container.Add<T>(contracts).Eager();
+        }
+    }
+
+    private void Either<THome, TExpedition>()
+        where THome : class
+        where TExpedition : class => Container.Add(isAtHome ? typeof(THome) : typeof(TExpedition));
 }

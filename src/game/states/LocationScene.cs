@@ -6,9 +6,7 @@ using Engine.Ui;
 namespace Game.Common;
 
 /// <summary>The scene around a location. Its state brings the map.</summary>
-public abstract class LocationScene<TState, TContext> : StateScene
-    where TState : IGameState
-    where TContext : MergeStateContext
+public abstract class LocationScene(bool isAtHome) : StateScene
 {
     // What the sea looks like where it is deep.
     private static readonly Color s_sea = Color.Parse("2E9DB4");
@@ -25,6 +23,6 @@ public abstract class LocationScene<TState, TContext> : StateScene
     {
         var camera = scene.Roots.Select(root => root.SceneObject.Get<Camera>()).First(camera => camera is not null);
         container.AddInstance(camera!).WithId("CoreCamera");
-        container.Install<LocationInstaller<TState, TContext>>();
+        container.Install(new LocationInstaller(isAtHome));
     }
 }

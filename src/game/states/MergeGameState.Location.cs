@@ -46,6 +46,8 @@ public abstract partial class MergeGameState<TContext, THUD>
         Dispatcher.Dispatch(new MergeEvent(MergeEvent.MERGE_RECORD_READY));
 
         LocationManager.SetDestination(LocationID);
+        ContainerContext.Instance.Inject(Controller);
+        await Controller.Initialize();
         SendLocationEvent(LocationEvent.ENTERED);
     }
 

@@ -19,6 +19,9 @@ public abstract partial class MergeGameState<TContext, THUD> : GameState<TContex
 
     protected abstract string LocationID { get; }
 
+    /// <summary>Holds the services that work with the location's objects.</summary>
+    protected abstract LocationController Controller { get; }
+
     protected IMergeExpeditionModel Model => field ??= LocationManager.Get<IMergeExpeditionModel>(LocationID)
         ?? throw new InvalidOperationException($"{LocationID} has no merge board.");
 
@@ -32,6 +35,7 @@ public abstract partial class MergeGameState<TContext, THUD> : GameState<TContex
     {
         SendLocationEvent(LocationEvent.EXITING);
         Context.Dispose();
+        await Controller.Unload();
         Context.MergeScreen = null;
         await base.Exit();
         ReleaseMap();

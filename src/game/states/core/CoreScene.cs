@@ -4,7 +4,7 @@ using Game.Common;
 namespace Game.Core;
 
 [Template(Address)]
-public sealed class CoreScene : LocationScene<CoreState, CoreStateContext>
+public sealed class CoreScene() : LocationScene(isAtHome: false)
 {
     public const string Address = "Assets/GameAssets/Core/Scenes/Core";
 }

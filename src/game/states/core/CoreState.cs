@@ -14,6 +14,8 @@ public sealed class CoreState(CoreModel model) : MergeGameState<CoreStateContext
 
     protected override string Scene => CoreScene.Address;
 
+    protected override LocationController Controller { get; } = new CoreController();
+
     protected override string HUD => CoreHUD.Address;
 
     protected override async Flow Initialize()

@@ -4,7 +4,7 @@ using Game.Common;
 namespace Game.Meta;
 
 [Template(Address)]
-public sealed class MetaScene : LocationScene<MetaState, MetaStateContext>
+public sealed class MetaScene() : LocationScene(isAtHome: true)
 {
     public const string Address = "Assets/GameAssets/Meta/Scenes/Meta";
 }

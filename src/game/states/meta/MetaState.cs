@@ -15,5 +15,7 @@ public sealed class MetaState : MergeGameState<MetaStateContext, MetaHUD>
 
     protected override string Scene => MetaScene.Address;
 
+    protected override LocationController Controller { get; } = new MetaController();
+
     protected override string HUD => MetaHUD.Address;
 }

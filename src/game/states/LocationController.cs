@@ -1,0 +1,32 @@
+using Game.Processes;
+using Game.TamselECS;
+
+namespace Game.Common;
+
+/// <summary>Starts the services that need a location's objects, and stops them while these are still there.</summary>
+public abstract class LocationController
+{
+    [Inject]
+    private IEcsController EcsController { get; set; } = null!;
+
+    [Inject]
+    private IReadOnlyList<IProcessManager> ProcessManagers { get; set; } = null!;
+
+    /// <summary>Each step may rely on those before it.</summary>
+    public async Flow Initialize()
+    {
+        EcsController.Initialize();
+        InitializeOwnServices();
+        foreach (var manager in ProcessManagers)
+        {
+            manager.Initialize();
+        }
+    }
+
+    public virtual Flow Unload() => Flow.Completed;
+
+    /// <summary>Starts what only this kind of location has, before work on the map goes on.</summary>
+    protected virtual void InitializeOwnServices()
+    {
+    }
+}

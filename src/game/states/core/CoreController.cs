@@ -1,0 +1,5 @@
+using Game.Common;
+
+namespace Game.Core;
+
+public sealed class CoreController : LocationController;

@@ -1,0 +1,5 @@
+using Game.Common;
+
+namespace Game.Meta;
+
+public sealed class MetaController : LocationController;
