@@ -3,7 +3,9 @@ using Core.Common;
 using Core.Items;
 using Core.UI.Components.Window;
 using Core.UI.Tooltips;
+using Dialogs;
 using Driver;
+using Engine.Assets;
 using Engine.Input;
 using Engine.Scenes;
 using Game.Meta.UI;
@@ -75,9 +77,21 @@ internal static class Screens
                 "no_internet_title", null, "no_internet_text", null, "no_internet_btn", null, new NoConnectionAlertIcon()));
             game.Seconds(3);
         }),
-        ("merge_board", game =>
+        ("dialog", game =>
         {
             game.Press(Key.Escape);
+            game.Seconds(1);
+            Get<DialogManager>().Show(AssetStore.Current.LoadNow<Dialog>("Admin/Dialogs/Test_Dialog")!);
+            game.Seconds(3);
+        }),
+        ("dialog_answer", game =>
+        {
+            game.Press(Key.Escape);
+            game.Seconds(1.5);
+        }),
+        ("merge_board", game =>
+        {
+            game.Tap("Skip");
             game.Seconds(2);
             game.Tap("Merge board");
             game.Seconds(1);

@@ -16,6 +16,7 @@ using Core.PlayerProfile;
 using Core.Setup;
 using Core.UI;
 using Core.UI.Tooltips;
+using Dialogs;
 using Game.Analytics;
 using Game.Audio;
 using Game.Cheats;
@@ -64,6 +65,7 @@ public sealed class GameInstaller : Installer
         Container.Install<MergeSettingsInstaller>();
         Container.Install<LevelOfProfileInstaller>();
         Container.Install<SettingsInstaller>();
+        Container.Install<DialogInstaller>();
         if (Constants.Admin)
         {
             Container.Add<DeveloperMenu>();

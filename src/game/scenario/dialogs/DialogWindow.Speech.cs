@@ -1,0 +1,84 @@
+using System.Numerics;
+using Core.Common;
+using Core.Common.Extensions;
+using Core.Localization;
+using Engine.Text;
+
+namespace Dialogs;
+
+/// <summary>Types a line. The first tap completes it, the next one goes on.</summary>
+public sealed partial class DialogWindow
+{
+    private const float PauseBeforeTyping = 0.1f;
+
+    private Label _text = null!;
+    private RectTransform _bubble = null!;
+    private CancellationTokenSource? _typing;
+
+    private async Flow Say(DialogEntry.Speech speech)
+    {
+        await RunBlocked(() => LetSpeak(speech));
+        _next.Clicked = StopText;
+        var text = Constants.DebugLocales ? speech.Key : LocalizationManager.Localize(speech.Key);
+        await Type(text);
+    }
+
+    private Flow LetSpeak(DialogEntry.Speech speech)
+    {
+        _animator.SetInteger(STYLE, (int)speech.Style);
+        _lastSpeakerState = speech.State;
+        TurnBubbleTo(speech.Index);
+        var speaker = Flow.Completed;
+        for (var i = 0; i < _speakers.Count; i++)
+        {
+            _speakers[i].SetSpeech(i == speech.Index);
+            if (i == speech.Index)
+            {
+                _speakers[i].SetEmotion(speech.Emotion);
+                speaker = string.IsNullOrEmpty(speech.State) ? speaker : _speakers[i].Show(_speakers[i].ID, speech.State);
+            }
+        }
+
+        return speaker;
+    }
+
+    // The bubble's tail is drawn for a speaker on the right; places with even numbers are on the left, and in Arabic the
+    // other way round.
+    private void TurnBubbleTo(int speaker)
+    {
+        var isOnTheLeft = speaker % 2 == 0 != (LocalizationManager.Locale == Locale.AR);
+        _bubble.LocalScale = new Vector3(isOnTheLeft ? -1 : 1, 1, 1);
+    }
+
+    private void StopText() => _typing?.Cancel();
+
+    private async Flow Type(string text)
+    {
+        _typing?.Cancel();
+        using var typing = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        _typing = typing;
+        _text.Text = "";
+        try
+        {
+            await Flow.Delay(PauseBeforeTyping, typing.Token);
+
+            // The whole line is laid out from the beginning: letters appear in their places.
+            for (var count = 1; count <= text.Length; count++)
+            {
+                _text.Text = text.ToOpacity(count);
+                await Flow.NextFrame(typing.Token);
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // The player reads faster, or the window went.
+        }
+
+        if (ReferenceEquals(_typing, typing))
+        {
+            _typing = null;
+            _text.Text = text;
+            _next.Clicked = Next;
+        }
+    }
+}

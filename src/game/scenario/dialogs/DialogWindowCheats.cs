@@ -1,0 +1,35 @@
+using Core.Admin.Cheat;
+using Core.PlayerProfile;
+using Engine.Assets;
+
+namespace Dialogs;
+
+/// <summary>Shows a dialog on which to try looks and motions.</summary>
+public sealed class DialogWindowCheats : ICheatProvider
+{
+    private const string TestDialog = "Admin/Dialogs/Test_Dialog";
+
+    private readonly List<CheatItem> _cheats = [];
+
+    public IEnumerable<CheatList> Cheats => [new("Dialogs", _cheats)];
+
+    [Inject]
+    private DialogManager DialogManager { get; set; } = null!;
+
+    [EventHandler(ProfileEventSignal.LOADED)]
+    private void AddCheats() => _cheats.Add(new CheatItem.GroupV(new CheatItem.Button(TestDialog, ShowTest)));
+
+    private CheatAction ShowTest()
+    {
+        ShowTestDialog().SafeForget();
+        return CheatAction.Hide;
+    }
+
+    private async Flow ShowTestDialog()
+    {
+        if (await AssetStore.Current.Load<Dialog>(TestDialog) is { } dialog)
+        {
+            DialogManager.Show(dialog);
+        }
+    }
+}

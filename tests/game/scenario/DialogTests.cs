@@ -1,0 +1,51 @@
+using Dialogs;
+using Driver;
+using Engine.Assets;
+using Engine.Flows;
+using Engine.Input;
+using Engine.Text;
+
+public sealed class DialogTests : LocationFixture
+{
+    [Fact]
+    public void A_tap_completes_the_line_and_the_next_one_goes_on()
+    {
+        using var game = Play();
+        var end = Show();
+        game.Until(() => game.TryFind("Stage/Box/Text") is not null && Line(game).Contains("<color=#00000000>"));
+        Tap(game);
+        Assert.Equal("Halt. Customs. Anything to declare?", Line(game));
+        Tap(game);
+        game.Seconds(3);
+        Assert.Equal("I was shipwrecked.", Line(game));
+        Tap(game);
+        game.Seconds(4);
+        Tap(game);
+        game.Seconds(2);
+        Assert.Equal(FlowStatus.Succeeded, end.Status);
+        game.Tap("Settings");
+    }
+
+    [Fact]
+    public void Whoever_skips_a_dialog_gets_the_screen_back()
+    {
+        using var game = Play();
+        var end = Show();
+        game.Seconds(1.2);
+        game.Tap("Skip");
+        game.Seconds(2);
+        Assert.Equal(FlowStatus.Succeeded, end.Status);
+        game.Tap("Settings");
+    }
+
+    private static Flow Show() =>
+        Get<DialogManager>().Show(AssetStore.Current.LoadNow<Dialog>("Admin/Dialogs/Test_Dialog")!).HideCompletion;
+
+    private static string Line(HeadlessHost game) => game.Find("Stage/Box/Text").Get<Label>()!.Text;
+
+    private static void Tap(HeadlessHost game)
+    {
+        game.Press(Key.Escape);
+        game.Seconds(0.1);
+    }
+}
