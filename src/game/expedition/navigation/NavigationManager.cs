@@ -1,3 +1,4 @@
+using Game.Characters3D.Navigation;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Maps;
@@ -5,13 +6,32 @@ using Game.Location;
 
 namespace Game.Expedition.Navigation;
 
-/// <summary>Answers who can get where on the map of the current location.</summary>
-public sealed partial class NavigationManager
+/// <summary>Answers who can get where on the map of the current location, and by which way.</summary>
+public sealed partial class NavigationManager : IDisposable
 {
+    private PathFinder<AxialPosition>? _pathFinder;
+    private ThetaPathFinder? _thetaPathFinder;
+    private CancellationTokenSource? _cancellationTokenSource;
+
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
 
     private IMap Map => Context.Model!.Map!;
+
+    /// <summary>From now on there are paths, until the visit ends.</summary>
+    public void Initialize()
+    {
+        _cancellationTokenSource = new CancellationTokenSource();
+        _pathFinder = new PathFinder<AxialPosition>(GetAdjacentNodes, SelectReachableNode, GetDistanceBetweenNodes);
+        _thetaPathFinder = new ThetaPathFinder(IsAllowedToNavigate);
+    }
+
+    public void Dispose()
+    {
+        CancelAndDispose(ref _cancellationTokenSource);
+        _pathFinder = null;
+        _thetaPathFinder = null;
+    }
 
     public bool IsAllowedToNavigate(AxialPosition pos) => Map.HasTileWithoutFlags(pos, TileFlags.MovementRestricted);
 
