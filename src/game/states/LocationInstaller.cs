@@ -1,9 +1,14 @@
+using Core.Common;
 using Game.Core;
+using Game.Expedition;
 using Game.Expedition.Advisor;
+using Game.Expedition.Characters;
 using Game.Expedition.Navigation;
+using Game.Expedition.Selection;
 using Game.FlyItems;
 using Game.Journal;
 using Game.Location.CameraControl;
+using Game.Location.Input;
 using Game.Merge;
 using Game.Meta;
 using Game.Quests;
@@ -26,8 +31,13 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
     {
         Either<MetaStateContext, CoreStateContext>();
         Everywhere<CameraController>();
+        Everywhere<InputController>();
+        Everywhere<ExpeditionsInputModule>().Eager();
+        Everywhere<SelectionManager>().Eager();
         Everywhere<NavigationManager>().Eager();
         Everywhere<NotificationController>();
+        Everywhere<ExpeditionInputRestrictionController>();
+        Everywhere<CharactersManager>().Eager();
         Either<MetaECSController, CoreECSController>();
         Everywhere<WorldAttachSystem>();
         Everywhere<UIFlyManager>().Eager();
@@ -36,6 +46,8 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<QuestManager>();
         Everywhere<UIHighlightManager>().Eager();
         Everywhere<UITutorialLocker>();
+        Container.AddConfig<CameraSettings>("Common/Configs/CameraSettings");
+        Container.AddConfig<LocationInputSettings>("Common/Configs/LocationInputSettings");
         Container.Install<FlyItemsInstaller>();
         Container.Install<MergeInstaller>();
         Container.AddInstance(new HudWidget(JournalButton.Address, HudWidget.BUTTONS, order: 10));

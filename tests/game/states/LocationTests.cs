@@ -26,6 +26,7 @@ public sealed class LocationTests : LocationFixture
         Assert.True(Vector2.Distance(grabbed, Camera.Main.ScreenToWorld(s_sea + new Vector2(-60, -40))) < 0.01f);
         game.Touch(s_sea + new Vector2(-60, -40), TouchPhase.Ended);
 
+        game.Seconds(2);
         var before = Eye;
         game.Drag(game.PointOf(game.Find("Travel")), s_sea);
         Assert.Equal(before, Eye);
@@ -56,11 +57,15 @@ public sealed class LocationTests : LocationFixture
         var under = Camera.Main!.ScreenToWorld(s_sea);
         var size = Camera.Main.Size;
         game.Wheel(s_sea, 2);
+        game.Seconds(0.3);
+        Assert.True(Vector2.Distance(under, Camera.Main.ScreenToWorld(s_sea)) < 0.01f);
+        game.Seconds(0.5);
         Assert.True(Camera.Main.Size < size);
         Assert.True(Vector2.Distance(under, Camera.Main.ScreenToWorld(s_sea)) < 0.01f);
 
         size = Camera.Main.Size;
         game.Wheel(game.PointOf(game.Find("Travel")), 2);
+        game.Seconds(0.3);
         Assert.Equal(size, Camera.Main.Size);
     }
 

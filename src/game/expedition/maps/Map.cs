@@ -5,6 +5,7 @@ using Game.Expedition.Navigation;
 using Game.Location;
 using Game.Location.CameraControl;
 using Game.Location.Extensions;
+using Game.Location.Input;
 using Game.Tags;
 
 namespace Game.Expedition.Maps;
@@ -46,6 +47,9 @@ public sealed partial class Map : LocationBase, IMap
     private EventDispatcher Dispatcher { get; set; } = null!;
 
     [Inject]
+    private InputController InputController { get; set; } = null!;
+
+    [Inject]
     private CameraController CameraController { get; set; } = null!;
 
     [Inject]
@@ -53,6 +57,7 @@ public sealed partial class Map : LocationBase, IMap
 
     public Flow InitializeAsync(CancellationToken token = default)
     {
+        InputController.Initialize();
         CameraController.Initialize(Context.Model!.MapCamera!, Bounds, OriginPosition, OriginSize);
         var container = new SceneObject("EffectContainer");
         container.Transform.SetParent(Transform, keepWorldPlace: false);

@@ -1,6 +1,8 @@
+using Core.Common;
 using Engine.Assets;
 using Engine.Drawing;
 using Game.Location.CameraControl;
+using Game.Location.Input;
 
 namespace Game.Demo;
 
@@ -23,7 +25,10 @@ public sealed class DemoScene : SceneTemplate
     // From here, [Inject] properties of this class are filled with the one harbour that stands in the scene.
     public override void Install(Container container, Scene scene)
     {
+        container.AddConfig<CameraSettings>("Common/Configs/CameraSettings");
         container.Add<CameraController>();
+        container.AddConfig<LocationInputSettings>("Common/Configs/LocationInputSettings");
+        container.Add<InputController>();
         container.AddInstance(scene.Find<Harbour>(includeInactive: true)!);
     }
 }

@@ -3,12 +3,14 @@ using Engine.Audio;
 using Engine.Drawing;
 using Engine.Motion;
 using Game.Expedition.Maps;
+using Game.Location;
 using Game.Location.CameraControl;
+using Game.Location.Input;
 
 namespace Game.Demo;
 
 /// <summary>An island on which things can be put down.</summary>
-public sealed partial class Harbour : Component
+public sealed partial class Harbour : Component, ILocationContext
 {
     private Bounds _bounds;
     private TileMap _land = null!;
@@ -17,6 +19,18 @@ public sealed partial class Harbour : Component
 
     /// <summary>Raised when something was put down.</summary>
     public event Action? Grown;
+
+    // Nobody remembers where they looked last.
+    string ILocationContext.LocationGuid => "";
+
+    CancellationTokenSource? ILocationContext.CancellationTokenSource => null;
+
+    ILocationModel? ILocationContext.LocationModel => null;
+
+    ILocationBase? ILocationContext.LocationBase => null;
+
+    [Inject]
+    private InputController InputController { get; set; } = null!;
 
     [Inject]
     private CameraController CameraController { get; set; } = null!;
@@ -43,7 +57,11 @@ public sealed partial class Harbour : Component
     }
 
     // A finger pulls the map along, and the wheel zooms.
-    protected override void OnStart() => CameraController.Initialize(Camera.Main!, _bounds, Place.Of(new(13.6f, 8.3f)), size: 10);
+    protected override void OnStart()
+    {
+        InputController.Initialize();
+        CameraController.Initialize(Camera.Main!, _bounds, Place.Of(new(13.6f, 8.3f)), size: 10);
+    }
 
     private SceneObject Stand(string picture, Vector2 place)
     {

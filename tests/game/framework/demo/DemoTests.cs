@@ -40,6 +40,7 @@ public sealed class DemoTests
         var under = Camera.ScreenToWorld(point);
 
         game.Wheel(point, 2);
+        game.Seconds(1);
         Assert.True(Camera.Size < 9);
         AssertNear(under, Camera.ScreenToWorld(point));
 

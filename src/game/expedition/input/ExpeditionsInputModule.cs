@@ -1,0 +1,116 @@
+using System.Numerics;
+using Core.Localization;
+using Game.Expedition.Characters;
+using Game.Expedition.Entities;
+using Game.Expedition.Entities.Behaviours;
+using Game.Expedition.Maps;
+using Game.Expedition.Navigation;
+using Game.Location.CameraControl;
+using Game.Location.Input;
+using Game.UI.Notifications;
+
+namespace Game.Expedition;
+
+/// <summary>Makes taps on the map mean something: an object answers, or somebody walks to the place.</summary>
+public sealed class ExpeditionsInputModule : IInputModule
+{
+    public const string HINT_UNREACHABLE = "ui.unreachable.txt";
+
+    private const string HINT_TUTORIAL = "tutor.lock.hint";
+
+    public int Priority => 1;
+
+    /// <summary>Whether all taps are refused, without a word.</summary>
+    public bool Locked { get; set; }
+
+    [Inject]
+    private CameraController CameraController { get; set; } = null!;
+
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private NotificationController NotificationController { get; set; } = null!;
+
+    [Inject]
+    private NavigationManager NavigationManager { get; set; } = null!;
+
+    [Inject]
+    private CharactersManager CharactersManager { get; set; } = null!;
+
+    [Inject]
+    private IExpeditionContext Context { get; set; } = null!;
+
+    [Inject]
+    private ExpeditionInputRestrictionController RestrictionController { get; set; } = null!;
+
+    public bool TapExecute(Vector2 screenPosition, IEnumerable<SceneObject> hits)
+    {
+        if (Locked)
+        {
+            return false;
+        }
+
+        var entity = RaycastUtility.GetComponents<IEntity>(hits).FirstOrDefault(entity => entity.Behaviour is ITapHandler);
+        if (entity is not null)
+        {
+            ProcessTapToEntity(entity, (ITapHandler)entity.Behaviour!);
+            return true;
+        }
+
+        ProcessTapToGround(CameraController.GetWorldPosition(screenPosition));
+        return false;
+    }
+
+    public bool PointerPressedExecute(Vector2 screenPosition, bool pressed, IEnumerable<SceneObject> hits) => false;
+
+    public bool DragExecute(Vector2 delta, Vector3 worldPosition, Vector2 screenPosition) => false;
+
+    public void Tick()
+    {
+    }
+
+    public void Reset()
+    {
+    }
+
+    private void ProcessTapToEntity(IEntity entity, ITapHandler handler)
+    {
+        if (!entity.BlocksRaycasts)
+        {
+            return;
+        }
+
+        if (RestrictionController.IsRestricted(entity, out var reason))
+        {
+            Tell(reason == RestrictionReason.Tutorial ? HINT_TUTORIAL : HINT_UNREACHABLE);
+            return;
+        }
+
+        Dispatcher.Dispatch(new TapEvent(TapEvent.ENTITY, entity));
+        if (NavigationManager.IsReachable(entity))
+        {
+            handler.Execute(userInput: true);
+        }
+        else
+        {
+            Tell(HINT_UNREACHABLE);
+        }
+    }
+
+    private void ProcessTapToGround(Vector3 worldPosition)
+    {
+        var map = Context.Model!.Map!;
+        var cell = map.GetAxialPosition(worldPosition);
+        if (map.HasTileWithoutFlags(cell, TileFlags.MovementRestricted) && !NavigationManager.CheckNavigationToAxialPosition(cell))
+        {
+            Tell(HINT_UNREACHABLE);
+            return;
+        }
+
+        CharactersManager.NavigateCharacterToPositionAsync(worldPosition).SafeForget();
+        Dispatcher.Dispatch(new SignalEvent(TapEvent.WORLD));
+    }
+
+    private void Tell(string key) => NotificationController.Show(new LocalizationText(key)).SafeForget();
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Engine.Motion;
+
+namespace Game.Location.CameraControl;
+
+/// <summary>The camera on its way to a place or a size. Meanwhile no hand can move it.</summary>
+public sealed partial class CameraController
+{
+    private CancellationTokenSource? _scrollCancellationToken;
+    private CancellationTokenSource? _zoomCancellationToken;
+    private Vector2 _scrollTarget;
+    private float _zoomTarget;
+
+    public static CameraAnimation CreateAnimation() => new();
+
+    public Flow PlayAnimationAsync(CameraAnimation animation, CancellationToken token = default)
+    {
+        var duration = animation.UseCustomDuration ? animation.CustomDuration : 1;
+        var ease = animation.UseCustomEase ? animation.CustomEase : Ease.InOutQuad;
+        var zoom = animation.UseZoom ? animation.Zoom : Size;
+        return Flow.WhenAll(
+            animation.UseZoom ? ZoomAsync(zoom, duration, ease, token) : Flow.Completed,
+            animation.UsePosition
+                ? ScrollToAsync(animation.WorldPosition, duration, animation.MinimumFocusDistance, ease, zoom, token)
+                : Flow.Completed);
+    }
+
+    public Flow ScrollToAsync(
+        Vector3 worldPosition, float duration, float minimumDistance = 0, Ease ease = Ease.InOutQuad, CancellationToken token = default) =>
+        ScrollToAsync(worldPosition, duration, minimumDistance, ease, Size, token);
+
+    public Flow ScrollToAsync(
+        Vector3 worldPosition, float duration, float minimumDistance, float targetZoom, Ease ease, CancellationToken token = default) =>
+        ScrollToAsync(worldPosition, duration, minimumDistance, ease, targetZoom, token);
+
+    /// <summary>
+    /// Goes to a place, or as near to it as the map allows. Over when it is there, or when the token fires: then it stays
+    /// where it is.
+    /// </summary>
+    /// <param name="worldPosition">Where to.</param>
+    /// <param name="duration">Seconds on the way.</param>
+    /// <param name="minimumDistance">From as near as this it doesn't move at all.</param>
+    /// <param name="ease">How it speeds up and slows down.</param>
+    /// <param name="targetZoom">The size that the camera will have when it arrives.</param>
+    /// <param name="token">Ends it on the way.</param>
+    public async Flow ScrollToAsync(
+        Vector3 worldPosition, float duration, float minimumDistance, Ease ease, float targetZoom, CancellationToken token = default)
+    {
+        CancelScrollAnimations();
+        var start = Position;
+        var target = ClampPosition(new Vector2(worldPosition.X, worldPosition.Y), targetZoom);
+        if (Vector2.Distance(start, target) <= minimumDistance)
+        {
+            return;
+        }
+
+        _scrollTarget = target;
+        var source = _scrollCancellationToken = CancellationTokenSource.CreateLinkedTokenSource(token);
+        await Play(duration, ease, source, way => Position = Vector2.Lerp(start, target, way));
+
+        // Another one may run by now.
+        End(ref _scrollCancellationToken, source);
+        Dispatcher.Dispatch(new ScrollEvent(ScrollEvent.COMPLETED, new Vector3(target, 0), Vector3.Zero));
+        SaveToProfile();
+    }
+
+    /// <summary>Changes the size of what the camera sees, and not its place.</summary>
+    public async Flow ZoomAsync(float zoom, float duration, Ease ease = Ease.InOutQuad, CancellationToken token = default)
+    {
+        CancelZoomAnimations();
+        var start = Size;
+        var target = Sizes.Clamp(zoom);
+        if (MathF.Abs(start - target) < Tolerance)
+        {
+            return;
+        }
+
+        _zoomTarget = target;
+        var source = _zoomCancellationToken = CancellationTokenSource.CreateLinkedTokenSource(token);
+        await Play(duration, ease, source, way => Size = float.Lerp(start, target, way));
+        End(ref _zoomCancellationToken, source);
+        SaveToProfile();
+    }
+
+    public void CancelScrollAnimations()
+    {
+        _x.Stop();
+        _y.Stop();
+        CancelAndDispose(ref _scrollCancellationToken);
+    }
+
+    public void CancelZoomAnimations()
+    {
+        _size.Stop();
+        CancelAndDispose(ref _zoomCancellationToken);
+    }
+
+    private static async Flow Play(float duration, Ease ease, CancellationTokenSource source, Action<float> step)
+    {
+        try
+        {
+            await Tween.Value(0f, 1f, duration, way => step(Math.Clamp(way, 0, 1))).With(ease).ToFlow(source.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            // The camera stays where it is.
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    private static void End(ref CancellationTokenSource? running, CancellationTokenSource ended)
+    {
+        if (ReferenceEquals(running, ended))
+        {
+            running = null;
+            ended.Dispose();
+        }
+    }
+}
