@@ -53,5 +53,6 @@ public sealed class AssetCatalogue
 
     internal void AddFolder(Type type, string folder) => _folders[type] = folder;
 
-    internal bool IsAssetClass(Type type) => _folders.ContainsKey(type) || typeof(ConfigAsset).IsAssignableFrom(type);
+    internal bool IsAssetClass(Type type) =>
+        _folders.ContainsKey(type) || type == typeof(TextAsset) || typeof(ConfigAsset).IsAssignableFrom(type);
 }

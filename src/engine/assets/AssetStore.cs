@@ -34,8 +34,7 @@ public sealed partial class AssetStore
             }
         }
 
-        AddFiles(folder, ".json", _configs.AddFile);
-        AddFiles(folder, ".txt", (path, key) => Add(AssetCatalogue.Root + key, typeof(TextAsset), () => new TextAsset(File.ReadAllText(path))));
+        AddFolder(folder);
     }
 
     /// <summary>The assets of the running game. Set to null, it opens the program's own content again.</summary>
@@ -66,6 +65,13 @@ public sealed partial class AssetStore
         store.AddKind("fonts", FontStore.Names, FontStore.Find);
         store.AddKind("sounds", SoundStore.Names, SoundStore.Find);
         return store;
+    }
+
+    /// <summary>Lists everything below a further folder too. Its files take the place of those with the same addresses.</summary>
+    public void AddFolder(string folder)
+    {
+        AddFiles(folder, ".json", _configs.AddFile);
+        AddFiles(folder, ".txt", (path, key) => Add(AssetCatalogue.Root + key, typeof(TextAsset), () => new TextAsset(File.ReadAllText(path))));
     }
 
     /// <summary>
@@ -147,7 +153,9 @@ public sealed partial class AssetStore
 
         foreach (var path in Directory.EnumerateFiles(folder, "*" + ending, SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
-            add(path, ContentFolder.KeyOf(path, folder));
+            var key = ContentFolder.KeyOf(path, folder);
+            Catalogue.Remove(AssetCatalogue.Root + key);
+            add(path, key);
         }
     }
 }

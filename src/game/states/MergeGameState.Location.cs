@@ -44,6 +44,8 @@ public abstract partial class MergeGameState<TContext, THUD>
         Model.PrepareBoard();
         SendLocationEvent(LocationEvent.ENTER);
         Dispatcher.Dispatch(new MergeEvent(MergeEvent.MERGE_RECORD_READY));
+        await CreateEntitiesAsync(LoadMapData(), map, Model.Record);
+        map.BuildNavigationGraph();
 
         LocationManager.SetDestination(LocationID);
         ContainerContext.Instance.Inject(Controller);

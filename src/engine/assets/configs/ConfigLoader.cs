@@ -9,7 +9,7 @@ internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
     private readonly Queue<(ConfigAsset Config, JObject Json, string File)> _unfilled = [];
     private bool _filling;
 
-    public ConfigReader Reader { get; } = new(types, catalogue);
+    public ConfigReader Reader => field ??= new ConfigReader(types, catalogue, FillNew);
 
     /// <summary>Adds what a JSON file holds: a config, a list of them, or data that its user reads by itself.</summary>
     public void AddFile(string path, string key)

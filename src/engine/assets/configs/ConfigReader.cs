@@ -1,4 +1,5 @@
 using System.Reflection;
+using Engine.Scenes;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -7,11 +8,14 @@ namespace Engine.Assets;
 /// <summary>
 /// Turns JSON into objects. What it can't read it reports with file and line, and the field keeps its default.
 /// </summary>
-internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catalogue)
+internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catalogue, Action fillNew)
 {
     private string _file = "";
 
-    /// <summary>Told every value that was read, and where it stands; not the configs that others refer to.</summary>
+    /// <summary>
+    /// Told every value that was read, and where it stands; not the configs that others refer to, nor components, which
+    /// are found on their objects.
+    /// </summary>
     public Action<object, string>? ValueRead { get; set; }
 
     /// <summary>Sets the fields that the JSON names; the others keep what the constructor gave them.</summary>
@@ -55,7 +59,7 @@ internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catal
             return false;
         }
 
-        if (value is not null and not ConfigAsset)
+        if (value is not null and not ConfigAsset and not Component)
         {
             ValueRead?.Invoke(value, Place(json));
         }
@@ -69,6 +73,7 @@ internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catal
         return json switch
         {
             { Type: JTokenType.Null } => null,
+            _ when type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Prototype<>) => ReadPrototype(json, type),
             _ when HasOwnForm(type) => json.ToObject(type),
             JArray list => ReadList(list, type),
             JObject members => ReadObject(members, type),
@@ -97,6 +102,21 @@ internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catal
         var made = Activator.CreateInstance(chosen, nonPublic: true)!;
         FillFields(made, json);
         return made;
+    }
+
+    private object ReadPrototype(JToken json, Type type)
+    {
+        var (made, file) = (type.GetGenericArguments()[0], _file);
+        const BindingFlags Hidden = BindingFlags.Instance | BindingFlags.NonPublic;
+        return Activator.CreateInstance(type, Hidden, null, [(Func<object?>)Make], null)!;
+
+        object? Make()
+        {
+            _file = file;
+            TryRead(json, made, out var value);
+            fillNew();
+            return value;
+        }
     }
 
     private void Report(JToken json, string message) => Log.Error($"{Place(json)}: {message}.");

@@ -1,0 +1,45 @@
+using Core.Items;
+using Engine.Assets;
+using Engine.Drawing;
+
+namespace Game.Expedition.Entities.EntityComponents;
+
+/// <summary>A cloud goes when no more than this part of what it watches is left.</summary>
+public sealed class CloudThreshold : Component
+{
+    private readonly float _threshold;
+
+    public float Threshold => _threshold;
+}
+
+/// <summary>Shows on the object what can be had there.</summary>
+public sealed class ProductionTableView : Component
+{
+    public SpriteRenderer? Product { get; set; }
+
+    public void SetupProduct(ItemReference itemReference) => Show(itemReference).SafeForget();
+
+    private async Flow Show(ItemReference itemReference)
+    {
+        if (await AssetStore.Current.Load<Item>(itemReference) is { } item && Product.IsAlive())
+        {
+            Product.Picture = item.Sprite;
+        }
+    }
+}
+
+/// <summary>Effects that belong to the object's end.</summary>
+public sealed class EntityDestroyEffects : Component
+{
+    public IReadOnlyList<AssetReference> Effects { get; init; } = [];
+}
+
+public sealed class Localization : Component
+{
+    public string Key { get; init; } = "";
+}
+
+public sealed class WorkEffect : Component
+{
+    public string AnimationKey { get; init; } = "";
+}

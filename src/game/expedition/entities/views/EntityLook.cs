@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+
+namespace Game.Expedition.Entities.Views;
+
+/// <summary>What is seen of a map object, for the reactions that move it. The object's own place stays as it is.</summary>
+public sealed class EntityLook : Component
+{
+    private Tween? _motion;
+
+    /// <summary>All that is seen. It stands at the middle of the foot, so it grows and shrinks from the ground.</summary>
+    public required Transform Body { get; init; }
+
+    /// <summary>Width of the ground that it covers.</summary>
+    public required float Width { get; init; }
+
+    public required float Height { get; init; }
+
+    /// <summary>Everything with a colour, for fading and tinting.</summary>
+    public List<SpriteRenderer> Sprites
+    {
+        get
+        {
+            var sprites = new List<SpriteRenderer>();
+            Body.SceneObject.GetAllInChildren(sprites, includeInactive: true);
+            return sprites;
+        }
+    }
+
+    /// <summary>Moves the body; whatever moved it before ends where it is.</summary>
+    public Flow Move(Tween motion, CancellationToken token)
+    {
+        _motion?.Kill();
+        _motion = motion;
+        return motion.ToFlow(token);
+    }
+
+    /// <summary>Leads the body back to how it stands by itself.</summary>
+    public Flow Rest(CancellationToken token) =>
+        Move(new Sequence().Append(Body.ScaleTo(Vector3.One, 0.15f)).Join(Body.RotateTo(0, 0.15f)), token);
+}

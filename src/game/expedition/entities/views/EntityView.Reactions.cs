@@ -1,0 +1,68 @@
+using Game.Expedition.Entities.Behaviours;
+using Game.Expedition.Entities.EntityComponents;
+using Game.Expedition.Entities.Reactions;
+using Game.Expedition.Features.Interaction;
+using Game.Expedition.Selection;
+
+namespace Game.Expedition.Entities;
+
+/// <summary>What all objects do unless their view says something else.</summary>
+public sealed partial class EntityView
+{
+    private void AddReactions(SceneObject thing)
+    {
+        var behaviour = thing.Get<EntityBehaviour>();
+        if (MaterialOf(behaviour) is { } material)
+        {
+            AddMissing(thing, new InteractionSound { Sound = material });
+        }
+
+        if (behaviour is not ITapHandler)
+        {
+            return;
+        }
+
+        AddMissing(thing, new TapReaction { Action = new Squash() });
+        AddMissing(thing, new PlaceReaction { Action = new Grow() });
+        AddMissing(thing, new SelectionReaction
+        {
+            Action = new SelectionSwitch
+            {
+                SkipInvalidCases = true,
+                Cases = [new() { Key = SelectionType.Select, EnterAction = new Glow(), ExitAction = new Glow { IsOn = false } }],
+            },
+        });
+        AddMissing(thing, new ProcessReaction
+        {
+            Action = new ProcessReactionSwitch
+            {
+                SkipInvalidCases = true,
+                Cases = [new() { Key = ProcessReactionType.InProcess, EnterAction = new Shake { IsEndless = true }, ExitAction = new Rest() }],
+            },
+        });
+
+        // What stays would keep its rewards back until it goes.
+        if (behaviour is Obstacle && !_entityConfig.HasComponent<MultipleEntity>())
+        {
+            AddMissing(thing, new DestroyReaction { Action = new ShrinkAway() });
+        }
+    }
+
+    private InteractionSoundType? MaterialOf(EntityBehaviour? behaviour) => _material ?? (behaviour as Obstacle)?.ObstacleType switch
+    {
+        ObstacleType.Building => InteractionSoundType.BuildingProcess,
+        ObstacleType.Grass => InteractionSoundType.Grass,
+        ObstacleType.Tree => InteractionSoundType.Tree,
+        ObstacleType.Stone => InteractionSoundType.Stone,
+        _ => null,
+    };
+
+    private static void AddMissing<T>(SceneObject thing, T component)
+        where T : Component
+    {
+        if (thing.Get<T>() is null)
+        {
+            thing.Add(component);
+        }
+    }
+}

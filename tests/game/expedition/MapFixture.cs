@@ -1,0 +1,133 @@
+using System.Numerics;
+using Core.Common;
+using Driver;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Files;
+using Engine.Platform;
+using Game;
+using Game.Expedition;
+using Game.Expedition.Entities;
+using Game.Expedition.Maps;
+using Game.Location;
+
+/// <summary>
+/// The real game on a small island that a test draws and reads in letters: s sand, g grass, p path and w water as in
+/// <see cref="IslandView"/>, and any other letter for a <see cref="Thing"/> that stands with its lowest corner on that
+/// cell. The first line is the furthest back; cells are counted from the lower left corner. Both places of the game look
+/// like this, so a test can travel.
+/// </summary>
+public abstract class MapFixture : IDisposable
+{
+    private readonly string _content = Directory.CreateTempSubdirectory("map-test-").FullName;
+    private readonly string _saved = Directory.CreateTempSubdirectory("map-test-saved-").FullName;
+    private readonly List<string> _blueprints = [];
+    private readonly List<string> _views = [];
+    private string[] _rows = [];
+
+    protected MapFixture()
+    {
+        Thing('Z', """ "behaviour": { "$type": "SafeZone" }, "passable": "All", "group": "Utilities" """);
+        Thing('d', """ "behaviour": { "$type": "Obstacle", "obstacleType": "Tree" }, "picture": "map/objects/driftwood" """);
+    }
+
+    protected HeadlessHost Host { get; private set; } = null!;
+
+    protected Map Map => (Map)Get<IExpeditionContext>().Model!.Map!;
+
+    protected ExpeditionRecord Record => Get<IExpeditionContext>().Model!.Record;
+
+    public virtual void Dispose()
+    {
+        Host?.Dispose();
+        AssetStore.Current = null;
+        Directory.Delete(_content, recursive: true);
+        Directory.Delete(_saved, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    protected static T Get<T>()
+        where T : class => ContainerContext.Instance.Container!.Get<T>();
+
+    /// <summary>
+    /// Says what a letter means: the fields of an <see cref="EntityView"/>, and the components of its blueprint, as JSON.
+    /// </summary>
+    protected void Thing(char letter, string view, string components = "", string tags = "")
+    {
+        _blueprints.Add($$"""{ "$type": "EntityConfig", "$name": "{{letter}}", "tags": [{{tags}}], "components": [{{components}}] }""");
+        _views.Add($$"""{ "$type": "EntityView", "$name": "{{letter}}", "entityConfig": "Test/Blueprints/{{letter}}", {{view}} }""");
+    }
+
+    /// <summary>Starts the game on this island. Numbers of objects are counted from 1, in the order of reading.</summary>
+    protected void Enter(params string[] rows)
+    {
+        _rows = rows;
+        var things = Cells().Where(cell => !IsGround(cell.Letter)).Select((cell, i) =>
+            $$"""{ "InstanceId": {{i + 1}}, "Asset": "Test/Views/{{cell.Letter}}", "Position": "{{cell.X}};{{cell.Y}}" }""");
+        var ground = rows.Select(row => $"\"{string.Concat(row.Select(letter => IsGround(letter) ? letter : 's'))}\"");
+        Write("Test/Blueprints", $"[{string.Join(",\n", _blueprints)}]");
+        Write("Test/Views", $"[{string.Join(",\n", _views)}]");
+        Write("Test/Content", $$"""{ "_entities": [{{string.Join(",\n", things)}}] }""");
+        Write("Test/Map", $$"""{ "$type": "IslandView", "firstLook": [{{rows[0].Length / 2}}, {{rows.Length / 2}}], "ground": [{{string.Join(',', ground)}}] }""");
+        foreach (var place in new[] { "P_001PE", "M_001ML" })
+        {
+            Write(
+                $"Locations/{place}_Assets",
+                """{ "$type": "MergeExpeditionAssetsConfig", "locationView": "Test/Map", "content": "Test/Content" }""");
+        }
+
+        Restart();
+    }
+
+    /// <summary>Ends the game, if it runs, and goes on with what it has saved.</summary>
+    protected void Restart()
+    {
+        Host?.Dispose();
+        Host = new HeadlessHost(Start, _saved);
+        Host.Until(() => Host.Services.Question is not null || IsThere());
+        if (Host.Services.Question is not null)
+        {
+            Host.Services.Answer(0);
+        }
+
+        Host.Until(IsThere);
+        Host.Seconds(0.5);
+    }
+
+    /// <summary>The island as it is now.</summary>
+    protected string[] Look()
+    {
+        var rows = Array.ConvertAll(_rows, row => row.Select(letter => IsGround(letter) ? letter : 's').ToArray());
+        foreach (var entity in Map.Entities)
+        {
+            rows[rows.Length - 1 - entity.AxialPosition.Y][entity.AxialPosition.X] = entity.EntityConfig.Id[0];
+        }
+
+        return Array.ConvertAll(rows, row => new string(row));
+    }
+
+    /// <summary>What stands with its lowest corner on a cell.</summary>
+    protected IEntity? At(int x, int y) => Map.Entities.SingleOrDefault(entity => entity.AxialPosition == new AxialPosition(x, y));
+
+    /// <summary>Taps the middle of a cell.</summary>
+    protected void Tap(int x, int y) => Host.Tap(PointOf(x, y));
+
+    /// <summary>The pixel at which the middle of a cell is seen.</summary>
+    protected Vector2 PointOf(int x, int y) =>
+        Vector2.Transform(Map.Grid.CenterToWorld(new Cell(x, y)), Camera.Main!.View.ToPixels);
+
+    private static bool IsGround(char letter) => "sSgGpwc~.".Contains(letter);
+
+    private static bool IsThere() => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState";
+
+    private void Start()
+    {
+        AssetStore.Current.AddFolder(_content);
+        GameProgram.Start();
+    }
+
+    private IEnumerable<(char Letter, int X, int Y)> Cells() =>
+        _rows.SelectMany((row, line) => row.Select((letter, x) => (letter, x, _rows.Length - 1 - line)));
+
+    private void Write(string name, string json) => SafeFile.Write(Path.Combine(_content, name + ".json"), json);
+}
