@@ -12,6 +12,7 @@ public class LabelBench
     private const string Line = "Merge two of these to make a Storm Lantern, and hang it over the harbour before the evening comes.";
 
     private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(1600, 900));
+    private CanvasGroup _group = null!;
     private Label _number = null!;
     private Label _line = null!;
     private int _count;
@@ -21,7 +22,8 @@ public class LabelBench
     {
         Clock.Current = new HandClock();
         Screen.Resize(1600, 900);
-        var canvas = Ui.New("Canvas").Canvas();
+        var canvas = Ui.New("Canvas").Canvas().Alpha(1);
+        _group = canvas.Get<CanvasGroup>();
         for (var i = 0; i < 100; i++)
         {
             var place = canvas.Child("Number").At((i % 10 * 250) - 1125, (i / 10 * 140) - 630).Size(240, 82);
@@ -36,6 +38,14 @@ public class LabelBench
 
     [Benchmark]
     public void Draw_100_numbers() => Stage.Current.Draw(_surface.Canvas);
+
+    [Benchmark]
+    public void Draw_100_fading_numbers()
+    {
+        _group.Alpha = 0.5f;
+        Stage.Current.Draw(_surface.Canvas);
+        _group.Alpha = 1;
+    }
 
     [Benchmark]
     public int Change_a_number()

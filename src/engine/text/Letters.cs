@@ -8,6 +8,9 @@ namespace Engine.Text;
 /// </summary>
 internal readonly record struct Letters(SKTextBlob? Straight, SKPath? Bent) : IDisposable
 {
+    /// <summary>A rectangle that none of the signs leaves.</summary>
+    public SKRect Bounds => Straight?.Bounds ?? Bent?.Bounds ?? SKRect.Empty;
+
     /// <summary>Takes from a layout the signs of some characters, each moved as its bend says, if there are any.</summary>
     public static Letters Of(TextLayout layout, SKMatrix[]? bends, Func<int, bool> characters) => bends is null
         ? new Letters(Write(layout, characters), null)

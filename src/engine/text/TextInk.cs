@@ -16,12 +16,15 @@ internal sealed class TextInk : IDisposable
     private readonly List<(Letters Letters, Color? Color)> _groups = [];
     private readonly ShadowInk? _shadow;
     private readonly Rim? _rim;
+    private readonly SKRect _bounds;
 
     public TextInk(TextLayout layout, List<ColorSpan> spans, SKMatrix[]? bends, Rim? rim, Shadow? shadow)
     {
         _size = layout.Size;
         _rim = rim;
         _all = Letters.Of(layout, bends, IsVisible);
+        var margin = ((rim?.Width ?? 0) + RimDrop) * _size;
+        _bounds = SKRect.Inflate(_all.Bounds, margin, margin);
         _shadow = shadow is { } soft ? new ShadowInk(layout, bends, IsVisible, soft) : null;
         if (spans.Count == 0)
         {
@@ -54,7 +57,7 @@ internal sealed class TextInk : IDisposable
         if (color.A < 1)
         {
             s_paint.ColorF = Color.White.WithAlpha(color.A).ToSkia();
-            canvas.SaveLayer(s_paint);
+            canvas.SaveLayer(_bounds, s_paint);
         }
         else
         {

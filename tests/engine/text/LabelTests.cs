@@ -155,6 +155,20 @@ public sealed class LabelTests : LoopFixture, IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Theory]
+    [InlineData("Jäger, Ångström")]
+    [InlineData("مرحباً")]
+    [InlineData("Two lines\nof a text")]
+    public void A_fading_text_keeps_its_whole_rim(string text)
+    {
+        var label = NewLabel(400, 200, 700, 300, text);
+        label.Rim = new Rim(Engine.Drawing.Color.Parse("FFFFFF"), Width: 0.3f);
+        var ink = InkOf(label);
+
+        label.Color = label.Color.WithAlpha(0.5f);
+        Assert.Equal(ink, InkOf(label));
+    }
+
     private static Glyph Raised(Glyph glyph, float height)
     {
         var up = new Vector2(0, height);
