@@ -2,8 +2,11 @@ using Core.Common;
 using Core.Items;
 using Core.Localization;
 using Driver;
+using Engine.Scenes;
 using Engine.Text;
 using Game;
+using Game.FlyItems;
+using Game.Meta.UI;
 using Game.Profile;
 using ItemConfig = Game.Items.ItemConfig;
 
@@ -56,6 +59,17 @@ public sealed class GameWindowTests : IDisposable
     }
 
     [Fact]
+    public void Who_speaks_a_language_without_texts_chooses_among_those_that_have_some()
+    {
+        Get<LocalizationManager>().Set(Locale.FR);
+        _game.Tap("Settings");
+        _game.Seconds(0.5);
+        Assert.True(_game.Shows("English"));
+        _game.Tap("Language/Next");
+        Assert.True(_game.Shows("Deutsch"));
+    }
+
+    [Fact]
     public void Enough_experience_raises_the_level_and_its_gifts_come_when_the_window_closes()
     {
         var (first, second) = (Need(1), Need(2));
@@ -90,6 +104,32 @@ public sealed class GameWindowTests : IDisposable
         Assert.Null(_game.TryFind("Continue"));
         var gift = Get<LevelBalanceConfig>().LevelConfigs[1].ConsumablePacks.First(pack => pack.Reference.Equals(Items.Coin));
         Assert.Equal((2, coins + gift.Amount), (Level, Amount(Items.Coin)));
+    }
+
+    [Fact]
+    public void A_new_level_waits_until_its_stars_have_landed()
+    {
+        var star = new ConsumablePack(Items.Experience, Need(1));
+        Get<ItemManager>().Apply(new Transaction(star, "test", new LocationTransactionContext(default)));
+        _game.Seconds(0.3);
+        Assert.Null(_game.TryFind("Continue"));
+        _game.Until(() => _game.TryFind("Continue") is not null, seconds: 3);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2)]
+    [InlineData(0.6)]
+    [InlineData(1.2)]
+    public void A_level_reached_on_the_way_is_celebrated_in_the_next_place(double time)
+    {
+        _game.Tap("Travel");
+        _game.Seconds(time);
+        Give(Need(1));
+        _game.Until(() => LoadedScenes.Current.Find<MetaHUD>() is not null);
+        _game.Seconds(3);
+        _game.Tap("Continue");
+        Assert.Equal(2, Level);
     }
 
     private static ItemConfig Items => Get<ItemConfig>();

@@ -1,3 +1,4 @@
+using Core.ActionQueue;
 using Core.Items;
 using Core.PlayerProfile;
 using Game.Profile.Events;
@@ -6,8 +7,11 @@ using Game.UI.Queue;
 namespace Game.Profile;
 
 /// <summary>Watches the player's experience, and opens the level-up window when it is enough.</summary>
-public sealed class PlayerController
+public sealed class PlayerController : IQueueActionProducer
 {
+    // A flight that is broken off never arrives.
+    private const float LongestFlight = 3;
+
     [Inject]
     private IProfileManager ProfileManager { get; set; } = null!;
 
@@ -28,6 +32,9 @@ public sealed class PlayerController
 
     [Inject]
     private Container Container { get; set; } = null!;
+
+    [Inject]
+    private IActionQueue ActionQueue { get; set; } = null!;
 
     public PlayerRecord PlayerRecord => field ??= ProfileManager.Get<PlayerRecord>();
 
@@ -54,13 +61,40 @@ public sealed class PlayerController
         return level;
     }
 
-    [EventHandler(ItemEvent.CHANGE)]
-    private void OnItemChange(ItemEvent change)
+    /// <summary>A level reached between two places, or right before the game ended, is celebrated in the next one.</summary>
+    public Flow Produce(Type? previous, Type current)
     {
-        if (change.Result is ConsumablePack && change.Item.Equals(ItemConfig.Experience) && CanLevelUp())
+        if (CanLevelUp())
         {
             ShowLevelUpWindow();
         }
+
+        return Flow.Completed;
+    }
+
+    [Inject]
+    private void Install() => ActionQueue.Install(this);
+
+    // After everyone else, who may still add flights to the transaction.
+    [EventHandler(TransactionEvent.COMPLETE, Priority = int.MaxValue)]
+    private void OnTransaction(Transaction transaction)
+    {
+        if (transaction.Packs.Any(pack => pack is ConsumablePack && pack.Reference.Equals(ItemConfig.Experience)) && CanLevelUp())
+        {
+            ShowWhenLanded(transaction).SafeForget();
+        }
+    }
+
+    // The window would cover the stars that brought the level.
+    private async Flow ShowWhenLanded(Transaction transaction)
+    {
+        var flights = Flow.WhenAll(transaction.Packs.Select(pack => transaction.Context.GetAnimationSource(pack.Reference)));
+        if (!flights.IsCompleted)
+        {
+            await Flow.WhenAny(flights, Flow.Delay(LongestFlight));
+        }
+
+        ShowLevelUpWindow();
     }
 
     // A level reached twice is asked for twice, but by the second window's turn the player may have less.
