@@ -62,15 +62,16 @@ public sealed class InventoryTests : HomeBoardFixture
     }
 
     [Fact]
-    public void Who_can_t_pay_is_led_to_the_shop()
+    public void Who_can_t_pay_is_led_to_the_shop_and_back()
     {
         Board("@a7");
         SetCoins(19);
         Open();
-        Host.Tap("Slot 7/Unlock");
+        Host.Tap(Host.PointOf(Host.Find("Slot 7/Padlock")));
         Host.Seconds(1);
         Assert.Equal((7, 19), (Inventory.InventorySize, Amount(Coin)));
-        Assert.Null(Host.TryFind("InventoryPopup"));
+        Assert.True(Host.Shows("The shop"));
+        Host.Find("InventoryPopup");
     }
 
     private void Open()

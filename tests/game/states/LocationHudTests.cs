@@ -42,5 +42,19 @@ public sealed class LocationHudTests : LocationFixture
         Assert.All([button.SoundDown, button.SoundUp], sound => Assert.NotNull(AssetStore.Current.LoadNow<AudioAsset>(sound!)!.Clip));
     }
 
+    [Fact]
+    public void Who_wants_more_coins_or_energy_is_led_to_the_shop()
+    {
+        using var game = Play();
+        foreach (var counter in new[] { "Coins", "Energy" })
+        {
+            game.Tap(counter);
+            game.Seconds(0.5);
+            Assert.True(game.Shows("The shop"));
+            game.Seconds(5);
+            Assert.False(game.Shows("The shop"));
+        }
+    }
+
     private static void Tell(string type) => Get<EventDispatcher>().Dispatch(new HUDEvent(type));
 }

@@ -15,7 +15,7 @@ public sealed class BankMediator
     public IUILifecycle ShowImmediate(BankPopupModel model)
     {
         AlertManager.ShowAlert(new AlertOverlayModel("bank.closed")).SafeForget();
-        model.Destroy();
+        model.Pass();
         return model;
     }
 }

@@ -34,7 +34,7 @@ public abstract partial class LocationHUD
         buttons.Child("More").Vertical(Sizes.Gap, align: Align.UpperCenter).Fit().ModuleRoot(HudWidget.BUTTONS);
         Meta.UI.MergeButton.AddTo(right);
 
-        TopBar.AddTo(Side("Top", UIAnimation.TopToCenter, UIAnimation.CenterToTop), ShowMetaEnergy);
+        TopBar.AddTo(Side("Top", UIAnimation.TopToCenter, UIAnimation.CenterToTop), ShowEnergyBank, ShowBank, ShowMetaEnergy);
 
         Ui Side(string name, UIAnimation show, UIAnimation hide)
         {

@@ -10,14 +10,14 @@ internal static class TopBar
     private const float Height = 84 * Sizes.Unit;
     private const float RoomForSettings = 110 * Sizes.Unit;
 
-    public static void AddTo(Ui hud, Action showMetaEnergy)
+    public static void AddTo(Ui hud, Action showEnergyBank, Action showBank, Action showMetaEnergy)
     {
         var bar = hud.Child("Counters").Dock(Edge.Top, Height, 10 * Sizes.Unit)
             .Horizontal(44 * Sizes.Unit, new(20 * Sizes.Unit, 0, RoomForSettings, 0));
         LevelWidget.Build(bar.Child("Level"));
         bar.Child("Left").Flexible(width: 1);
-        RechargeableWidget.Build(bar.Child("Energy"), items => items.Energy, "items/energy");
-        Widget.BuildCounter(bar.Child("Coins"), items => items.Coin, "items/coin");
+        RechargeableWidget.Build(bar.Child("Energy"), items => items.Energy, "items/energy", showEnergyBank);
+        Widget.BuildCounter(bar.Child("Coins"), items => items.Coin, "items/coin", showBank);
         Widget.BuildCounter(bar.Child("MetaEnergy").Button(showMetaEnergy).Clicks(), items => items.MetaEnergy, "items/lantern_oil");
         bar.Child("Right").Flexible(width: 1);
     }

@@ -38,6 +38,16 @@ public class UIModel : IUILifecycle, IUIModel
     /// <summary>The class of the view; only models that are opened without a controller need it.</summary>
     public virtual Type GetViewType() => throw new NotImplementedException($"{GetType().Name} names no view class.");
 
+    /// <summary>Ends every phase as if a view had come and gone, for what needed none.</summary>
+    public void Pass()
+    {
+        ShowInitiationSource.TrySetResult();
+        ShowCompletionSource.TrySetResult();
+        HideInitiationSource.TrySetResult();
+        HideCompletionSource.TrySetResult();
+        Destroy();
+    }
+
     /// <summary>Breaks the opening off, wherever it is.</summary>
     public void Cancel()
     {
