@@ -47,6 +47,19 @@ public sealed class BoosterTests : HomeBoardFixture
         Assert.Equal(Item("a2"), Manager.SelectedCell!.Item!.Reference);
     }
 
+    [Theory]
+    [InlineData(1, ". a2")]
+    [InlineData(2, "")]
+    public void What_is_taken_away_while_the_scissors_are_at_work_does_not_come_back(int taken, string left)
+    {
+        Board("a3");
+        Put("Scissors", 1, 0, new BoosterItemComponent(BoosterType.Scissors));
+        Drag(1, 0, 0, 0);
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Item("a2"), -taken), TransactionSource.ADMIN));
+        Host.Seconds(1.5);
+        Assert.Equal(left.Length > 0 ? [left] : [], Look());
+    }
+
     [Fact]
     public void A_first_stage_can_t_be_cut()
     {

@@ -119,17 +119,29 @@ public sealed partial class MergeBoardManager
         Play(config.UseSound);
     }
 
+    // Either may have been taken away while the scissors were at work.
     private void ShowPieces(MergeBoardCell target, MergeItemRecord first, MergeBoardCell free, MergeItemRecord second)
     {
-        target.RefreshItem(first);
-        _selected = target;
-        SelectItem(first);
-        UpdateHighlight(first);
-        target.BounceAppear();
-        free.RefreshItem(second);
-        UpdateHighlight(second);
-        free.FlyFromCellAnim(target, fast: true, bounce: true);
-        View.SetSelectedCell(target.Position);
+        if (IsOnBoard(first))
+        {
+            target.RefreshItem(first);
+            _selected = target;
+            SelectItem(first);
+            UpdateHighlight(first);
+            target.BounceAppear();
+            View.SetSelectedCell(target.Position);
+        }
+        else if (target.Item is { } cut && !IsOnBoard(cut))
+        {
+            target.SetItem(null);
+        }
+
+        if (IsOnBoard(second))
+        {
+            free.RefreshItem(second);
+            UpdateHighlight(second);
+            free.FlyFromCellAnim(target, fast: true, bounce: true);
+        }
     }
 
     /// <summary>Uses up a bonus item. If the player can't take what it gives, it stays.</summary>

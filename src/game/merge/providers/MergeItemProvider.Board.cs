@@ -19,7 +19,8 @@ public sealed partial class MergeItemProvider
         var loose = Math.Min(amount, CountLoose(item));
         for (var i = 0; i < loose; i++)
         {
-            ItemRemoved?.Invoke(Record.RemoveItem(item)!, -1);
+            var taken = Record.RemoveItem(item)!;
+            ItemRemoved?.Invoke(taken, -1);
         }
 
         if (amount > loose)
@@ -47,7 +48,8 @@ public sealed partial class MergeItemProvider
         Record.AddToJournal(item);
         for (var i = 0; i < placed; i++)
         {
-            ItemAdded?.Invoke(model.Config.MergeBoard.Equip(Record.AddItem(item, storage?.Item)), 1);
+            var given = model.Config.MergeBoard.Equip(Record.AddItem(item, storage?.Item));
+            ItemAdded?.Invoke(given, 1);
         }
 
         return true;
