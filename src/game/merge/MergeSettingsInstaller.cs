@@ -16,6 +16,7 @@ public sealed class MergeSettingsInstaller : Installer
         Container.AddConfig<MergeInventoryConfig>("Merge/Inventory");
         Container.AddConfig<MergeHintConfig>("Merge/Hints");
         Container.AddConfig<BoardCellAnimConfig>("Merge/CellMotion");
+        Container.AddConfig<ViewRequirements>("Common/Configs/ViewRequirements");
         Container.Add<BoostersItemProvider>().Eager();
         Container.Add<MergeItemProviders>().Eager();
     }

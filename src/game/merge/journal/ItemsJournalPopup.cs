@@ -21,8 +21,6 @@ public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, 
     private LocalizationModule _header = null!;
     private ListView _groups = null!;
     private ScrollView _scroll = null!;
-    // While it passes, tutorials hear of searches.
-    private readonly IRequirement? _tutorialRequirement;
 
     [Inject]
     private IMergeContext Context { get; set; } = null!;
@@ -32,6 +30,9 @@ public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, 
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private ViewRequirements Requirements { get; set; } = null!;
 
     [Inject]
     private RequirementChecker RequirementChecker { get; set; } = null!;
@@ -83,7 +84,7 @@ public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, 
 
     private void OnMergeGroupClicked(MergeChainConfig chain)
     {
-        if (RequirementChecker.Check(_tutorialRequirement))
+        if (RequirementChecker.Check(Requirements.JournalTutorial))
         {
             Dispatcher.Dispatch(new GameTutorialEvent(GameTutorialEvent.SEARCH_CLICK));
         }

@@ -6,6 +6,7 @@ using Core.UI.StateView;
 using Engine.Motion;
 using Engine.Ui;
 using Game.Kovra;
+using Game.Merge.Configs;
 using Game.Quests;
 using Game.Requirements;
 using Game.Tutorial;
@@ -29,8 +30,6 @@ public sealed partial class JournalButton : UIModule
     // Seen only while the book is open.
     private CanvasGroup _extras = null!;
     private Anchor _anchor = null!;
-    // What the player must have done before there is a journal.
-    private readonly IRequirement? _requirement;
 
     public enum States
     {
@@ -42,6 +41,9 @@ public sealed partial class JournalButton : UIModule
 
     /// <summary>What the book does.</summary>
     public States State { get; private set; } = States.journal_close;
+
+    [Inject]
+    private ViewRequirements Requirements { get; set; } = null!;
 
     [Inject]
     private RequirementChecker RequirementChecker { get; set; } = null!;
@@ -76,7 +78,7 @@ public sealed partial class JournalButton : UIModule
     [EventHandler(HUDEvent.SHOW)]
     [EventHandler(MergeScreenEvent.HIDE)]
     [EventHandler(TutorialEvent.COMPLETED)]
-    private void SetActive() => _stateView.State = RequirementChecker.Check(_requirement) ? ACT_STATE : INACT_STATE;
+    private void SetActive() => _stateView.State = RequirementChecker.Check(Requirements.JournalButton) ? ACT_STATE : INACT_STATE;
 
     [EventHandler(GameTutorialEvent.HARD_ACTIVATE_BUTTON)]
     private void OnHardActivateButton(string value)

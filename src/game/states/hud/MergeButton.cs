@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Game.FlyItems;
 using Game.Kovra;
 using Game.Merge;
+using Game.Merge.Configs;
 using Game.Requirements;
 using Game.Tutorial;
 using Game.UI;
@@ -20,8 +21,9 @@ public sealed partial class MergeButton : Component
     private const Layer MapLayer = Layer.Default;
     private StateViewContainer _container = null!;
     private Anchor _anchor = null!;
-    // What the player must have done before the button looks as if it could be used.
-    private readonly IRequirement? _requirement;
+
+    [Inject]
+    private ViewRequirements Requirements { get; set; } = null!;
 
     [Inject]
     private RequirementChecker Checker { get; set; } = null!;
@@ -42,7 +44,11 @@ public sealed partial class MergeButton : Component
     private Camera CoreCamera { get; set; } = null!;
 
     [Inject]
-    private void SetActive() => _container.State = Checker.Check(_requirement) ? ACT_STATE : INACT_STATE;
+    private void SetActive()
+    {
+        var requirement = Context.Config is HomeLocationConfig ? Requirements.MergeButtonAtHome : Requirements.MergeButton;
+        _container.State = Checker.Check(requirement) ? ACT_STATE : INACT_STATE;
+    }
 
     [EventHandler(GameTutorialEvent.HARD_ACTIVATE_BUTTON)]
     private void OnHardActivateButton(string value)

@@ -1,0 +1,17 @@
+using Engine.Assets;
+using Game.Requirements;
+
+namespace Game.Merge.Configs;
+
+/// <summary>What the player must have done before a view offers itself. One without a requirement does so at once.</summary>
+public sealed class ViewRequirements : ConfigAsset
+{
+    public IRequirement? MergeButton { get; private init; }
+
+    public IRequirement? MergeButtonAtHome { get; private init; }
+
+    public IRequirement? JournalButton { get; private init; }
+
+    /// <summary>While it passes, tutorials hear of searches in the journal.</summary>
+    public IRequirement? JournalTutorial { get; private init; }
+}
