@@ -1,4 +1,3 @@
-using System.Numerics;
 using Core.Localization;
 using Core.UI.Components;
 using Core.UI.Components.RTL;
@@ -26,12 +25,11 @@ public static class Panels
     public static Ui Window(this Ui ui, float width, float height, out LocalizationModule title) =>
         ui.Window(default, width, height, out title);
 
-    /// <summary>Fills the screen with the sea, whatever its shape; what doesn't fit is cut off at the sides.</summary>
+    /// <summary>Fills the screen with the sea, whatever its shape; what doesn't fit is cut off.</summary>
     public static Ui Backdrop(this Ui ui)
     {
-        // On the widest screen the picture has to grow by a third to reach both sides.
         ui.Size(1600 * Sizes.Unit, 900 * Sizes.Unit).Image("ui/backdrop");
-        ui.Add<AspectRatioDependent>().Scale = new(Vector3.One, new Vector3(AspectRatioDependent.MAX_RATIO * 9 / 16));
+        ui.Add<GrowToCover>();
         return ui;
     }
 

@@ -3,6 +3,7 @@ using Core.UI.Components;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Look;
 
 public sealed class LayoutComponentTests : GameFixture
 {
@@ -66,6 +67,21 @@ public sealed class LayoutComponentTests : GameFixture
         Show(item);
 
         Assert.Equal((expected, 1), (MathF.Round(item.Element.Transform.LocalPosition.X, 3), changes));
+    }
+
+    [Theory]
+    [InlineData(3440, 1200)]
+    [InlineData(800, 900)]
+    public void The_sea_reaches_every_edge_of_any_window(int width, int height)
+    {
+        Screen.Resize(width, height);
+        var window = Ui.New("Window").Fill();
+        var sea = window.Child("Sea").Backdrop();
+        Show(window);
+
+        var covered = sea.Element.Rect.Size * sea.Element.Transform.LocalScale.X;
+        var missing = window.Element.Rect.Size - covered;
+        Assert.True(missing.X < 0.1f && missing.Y < 0.1f, $"{missing}");
     }
 
     [Fact]
