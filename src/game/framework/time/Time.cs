@@ -23,7 +23,7 @@ public static class Time
     /// <summary>Replaces the text of a unit; "{0}" in it stands for the number.</summary>
     public static void SetLiteral(TimeInterval interval, string literal) => LITERALS[interval] = literal;
 
-    public static string WidgetFormat(long seconds) => Format(seconds, TimeFormat.d_h_m_s_short);
+    public static string WidgetFormat(long seconds) => Format(seconds, TimeFormat.d_h_m_s_short, separator: " ");
 
     public static string Format(long seconds, TimeFormat format, string separator = ":") => format switch
     {

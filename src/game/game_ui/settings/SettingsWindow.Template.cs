@@ -33,10 +33,8 @@ public partial class SettingsWindow
         Arrow(language, "Next", () => view.OnLanguageStep(1), direction: 1);
 
         var id = Row(page, "Id", "settings.id");
-        view._userID = id.Child("UserId").Size(360, 70).Note().AlignText(TextAlign.End).Get<Label>();
+        view._userID = id.Child("UserId").Size(380, 110).Note().AlignText(TextAlign.End).Get<Label>();
         view._userID.Wraps = false;
-        view._userID.SmallestScale = 1;
-        view._userID.EndsInEllipsis = true;
         id.Child("Copy").BlueButton("settings.id.copy", view.OnUserIdCopy, width: 130 * Sizes.Unit, height: 58 * Sizes.Unit);
 
         view._version = page.Child("Version").Note("settings.version").Get<LocalizationModule>();

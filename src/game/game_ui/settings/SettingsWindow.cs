@@ -17,6 +17,9 @@ public sealed class SettingsModel() : WindowModel(SettingsWindow.Address);
 /// <summary>What the player can choose takes effect at once.</summary>
 public sealed partial class SettingsWindow : Window<SettingsModel>
 {
+    // Letters of the player's id in one line, or it would be wider than its row.
+    private const int IdLine = 16;
+
     private StateViewContainer _musicContainer = null!;
     private StateViewContainer _soundContainer = null!;
     private LocalizationModule _language = null!;
@@ -43,7 +46,7 @@ public sealed partial class SettingsWindow : Window<SettingsModel>
 
     protected override Flow Initialize()
     {
-        _userID.Text = ProfileManager.UserID;
+        _userID.Text = string.Join('\n', ProfileManager.UserID.Chunk(IdLine).Select(part => new string(part)));
         _version.UpdateParameters([$"{BuildConstants.ApplicationVersion}.{BuildConstants.BundleVersionCode}"]);
         ShowChoices();
         return Flow.Completed;
@@ -94,7 +97,7 @@ public sealed partial class SettingsWindow : Window<SettingsModel>
     private void OnLanguageStep(int step)
     {
         var locales = LocalizationManager.Locales.ToList();
-        var next = locales.IndexOf(LocalizationManager.Locale) + step;
+        var next = locales.IndexOf(LocalizationManager.ShownLocale) + step;
         LocalizationManager.Set(locales[(next + locales.Count) % locales.Count]);
         ShowChoices();
     }
@@ -103,7 +106,7 @@ public sealed partial class SettingsWindow : Window<SettingsModel>
     {
         _musicContainer.State = AudioManager.Music ? "On" : "Off";
         _soundContainer.State = AudioManager.Sound ? "On" : "Off";
-        _language.UpdateKey($"language.{LocalizationManager.Locale}");
+        _language.UpdateKey($"language.{LocalizationManager.ShownLocale}");
     }
 
     private void Track(string action) =>

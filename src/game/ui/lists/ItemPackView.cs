@@ -29,7 +29,7 @@ public sealed class ItemPackView : ItemView
                 ConsumablePack consumable => $"{consumable.Amount}",
                 TransientPack transient => $"{transient.Amount}",
                 PermanentPack permanent => $"{permanent.Status}",
-                UnlimitedPack unlimited => Time.Format(unlimited.Period, TimeFormat.d_h_m_s_short),
+                UnlimitedPack unlimited => Time.WidgetFormat(unlimited.Period),
                 _ => "",
             };
         }

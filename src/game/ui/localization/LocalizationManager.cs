@@ -15,6 +15,9 @@ public sealed partial class LocalizationManager : ILocalizationManager, ISetupab
 
     public Locale Locale { get; private set; } = Language.Get();
 
+    /// <summary>The language whose texts are shown: another than <see cref="Locale"/> when that one has none.</summary>
+    public Locale ShownLocale => Config?.Get(Locale)?.Locale ?? Locale;
+
     /// <summary>The languages that the player can choose.</summary>
     public IEnumerable<Locale> Locales => Config?.Localizations.Select(data => data.Locale) ?? [];
 
