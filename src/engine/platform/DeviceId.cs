@@ -9,14 +9,14 @@ internal static class DeviceId
     public static string Of(string folder)
     {
         var path = Path.Combine(folder, "device-id");
-        if (SafeFile.ReadText(path) is { Length: > 0 } known)
-        {
-            return known;
-        }
-
         var id = Guid.NewGuid().ToString("N");
         try
         {
+            if (SafeFile.ReadText(path) is { Length: > 0 } known)
+            {
+                return known;
+            }
+
             SafeFile.Write(path, id);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -11,7 +11,7 @@ public sealed class LogFile : IDisposable
     private readonly Lock _lock = new();
     private readonly string _path;
     private readonly long _longest;
-    private StreamWriter _writer;
+    private StreamWriter? _writer;
 
     /// <summary>Begins to write.</summary>
     public LogFile(string path, long longest = 1_000_000)
@@ -33,7 +33,7 @@ public sealed class LogFile : IDisposable
         {
             try
             {
-                _writer.Dispose();
+                _writer?.Dispose();
             }
             catch (IOException)
             {
@@ -42,8 +42,19 @@ public sealed class LogFile : IDisposable
         }
     }
 
-    private StreamWriter Open() =>
-        new(new FileStream(_path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
+    // Without a log the game can still be played.
+    private StreamWriter? Open()
+    {
+        try
+        {
+            return new(new FileStream(_path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"There is no log: {error.Message}");
+            return null;
+        }
+    }
 
     private void Write(LogLine line)
     {
@@ -51,6 +62,11 @@ public sealed class LogFile : IDisposable
         var trace = line.Exception is null ? "" : Environment.NewLine + line.Exception;
         lock (_lock)
         {
+            if (_writer is null)
+            {
+                return;
+            }
+
             try
             {
                 if (_writer.BaseStream.Length > _longest)
@@ -60,7 +76,7 @@ public sealed class LogFile : IDisposable
                     _writer = Open();
                 }
 
-                _writer.WriteLine($"{time} {line.Level,-9} {line.Text}{trace}");
+                _writer?.WriteLine($"{time} {line.Level,-9} {line.Text}{trace}");
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException or ObjectDisposedException)
             {
