@@ -22,6 +22,28 @@ public sealed class TransactionTests : PlayFixture
     }
 
     [Fact]
+    public void A_balance_below_zero_recovers()
+    {
+        Profile.Get<ItemProfile>().Get(typeof(ConsumablePack), Coin)!.Apply(new ConsumablePack(Coin, -60));
+
+        Assert.False(Give(Coin, -1));
+        Assert.True(Give(Coin, 5));
+        Assert.Equal(-5, Amount(Coin));
+    }
+
+    [Fact]
+    public void What_somebody_spends_who_hears_of_the_first_pack_can_t_be_spent_again_by_the_next()
+    {
+        var spender = new Spender(() => Give(Coin, -50));
+        Container.Inject(spender);
+
+        Assert.False(Items.Apply(new Transaction([new ConsumablePack(Hat, 1), new ConsumablePack(Coin, -50)], "x")));
+
+        Assert.Equal((0, 0), (Amount(Hat), Amount(Coin)));
+        Assert.Contains("refused a pack", Assert.Single(Errors));
+    }
+
+    [Fact]
     public void A_transaction_is_announced_item_by_item_and_then_as_a_whole()
     {
         Items.Apply(new Transaction([new ConsumablePack(Coin, 5), new ConsumablePack(Hat, 1), new ConsumablePack(Coin, -3)], "x"));
@@ -113,6 +135,14 @@ public sealed class TransactionTests : PlayFixture
 
         [EventHandler(TransactionEvent.COMPLETE)]
         private void OnTransaction(Transaction transaction) => Heard.Add(transaction.Source);
+    }
+
+    private sealed class Spender(Action spend)
+    {
+        private Action? _spend = spend;
+
+        [EventHandler(ItemEvent.CHANGE)]
+        private void OnItem() => Interlocked.Exchange(ref _spend, null)?.Invoke();
     }
 
     /// <summary>Has one free place for all its items.</summary>

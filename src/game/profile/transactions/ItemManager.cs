@@ -86,7 +86,8 @@ public sealed class ItemManager : ICheatProvider
         var applied = new Stack<IPack>();
         foreach (var pack in transaction.Packs.Where(pack => !pack.Empty))
         {
-            if (!ApplyPack(pack))
+            // Whoever heard of the last pack may have spent what this one needs.
+            if (!Check(pack, negate: false) || !ApplyPack(pack))
             {
                 Log.Error($"[ItemManager] {_mapping[pack.Reference]} refused a pack that it had accepted: {Transcribe(pack.Reference)}");
                 TakeBack(applied);

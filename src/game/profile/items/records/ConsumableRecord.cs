@@ -19,7 +19,7 @@ public sealed class ConsumableRecord(ItemReference reference) : ItemRecord(refer
 
     public override bool Check(IPack pack, bool negate) =>
         pack is ConsumablePack same && same.Reference.Equals(Reference)
-        && (long)_amount + (negate ? -(long)same.Amount : same.Amount) is >= 0 and <= int.MaxValue;
+        && CanChange(_amount, same.Amount, negate);
 
     public override bool Apply(IPack pack)
     {

@@ -23,4 +23,11 @@ public abstract class ItemRecord(ItemReference reference) : ProfileRecord, IMapp
     public abstract bool Apply(IPack pack);
 
     public abstract IPack ToPack();
+
+    /// <summary>Whether a countable amount can change so much. One that is below 0 can't be spent, but must recover.</summary>
+    protected static bool CanChange(int amount, int change, bool negate)
+    {
+        var signed = negate ? -(long)change : change;
+        return signed < 0 ? amount + signed >= 0 : amount + signed <= int.MaxValue;
+    }
 }

@@ -19,7 +19,7 @@ public sealed class TransientRecord(ItemReference reference) : ItemRecord(refere
 
     public override bool Check(IPack pack, bool negate) =>
         pack is TransientPack same && same.Reference.Equals(Reference)
-        && (long)_amount + (negate ? -(long)same.Amount : same.Amount) is >= 0 and <= int.MaxValue;
+        && CanChange(_amount, same.Amount, negate);
 
     public override bool Apply(IPack pack)
     {
