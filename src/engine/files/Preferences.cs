@@ -42,7 +42,7 @@ public sealed class Preferences
 
     /// <summary>The number of this name; the fallback when there is none.</summary>
     public int GetInt(string key, int fallback = 0) =>
-        _values[key] is { Type: JTokenType.Integer } value ? (int)value : fallback;
+        _values[key] is JValue { Value: long and >= int.MinValue and <= int.MaxValue and var value } ? (int)value : fallback;
 
     /// <summary>Keeps a text.</summary>
     public void Set(string key, string value) => Store(key, value);

@@ -41,6 +41,18 @@ internal sealed class SavedMembers : DefaultContractResolver
         return [.. properties.OrderBy(property => property.Order ?? -1).ThenBy(property => Depth(property.DeclaringType))];
     }
 
+    /// <summary>A list without free places has none after a damaged file either: nobody who uses it asks for null.</summary>
+    protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
+    {
+        var property = base.CreateProperty(member, memberSerialization);
+        if (property.ValueProvider is { } provider && FullCollection.IsOne(member))
+        {
+            property.ValueProvider = new FullCollection(provider);
+        }
+
+        return property;
+    }
+
     private static FieldInfo? BackingField(JsonProperty property) =>
         property.DeclaringType?.GetField($"<{property.UnderlyingName}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic);
 

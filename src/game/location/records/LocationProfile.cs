@@ -24,7 +24,8 @@ public sealed class LocationProfile : ProfileRecord
         set => Set(ref _location, value);
     }
 
-    public LocationRecord? Get(string id) => _locations.GetValueOrDefault(id);
+    public LocationRecord? Get(string id) =>
+        _locations.GetValueOrDefault(id) ?? _locations.Values.FirstOrDefault(record => record.ID == id);
 
     /// <summary>The record of a location; a missing one is made by the class's constructor that takes the id.</summary>
     public LocationRecord Get(string id, Type type)

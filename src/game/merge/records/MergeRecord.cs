@@ -68,8 +68,10 @@ public sealed partial class MergeRecord : ProfileRecord
         _maxId = _board.Keys.DefaultIfEmpty().Max();
         _fillMatrix.Clear();
         var strays = new List<MergeItemRecord>();
-        foreach (var item in _board.Values)
+        foreach (var (id, item) in _board)
         {
+            // In a damaged file it may carry another one, and would then never be found.
+            item.Id = id;
             if (IsFree(item.Position))
             {
                 _fillMatrix.Set(item.Position.X, item.Position.Y);

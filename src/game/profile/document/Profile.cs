@@ -1,5 +1,7 @@
 using System.Globalization;
+using System.Runtime.Serialization;
 using Core.Common;
+using Core.JsonCore;
 using Core.JsonCore.Converters;
 using Newtonsoft.Json;
 
@@ -150,6 +152,26 @@ public sealed class Profile : ProfileRecord, IProfileParameterProvider
 
     /// <summary>Every record that is of this class or interface.</summary>
     public IEnumerable<T> Find<T>() => _records.Values.OfType<T>();
+
+    // In a damaged file the name of a record may be another one, under which nobody would look for it.
+    [OnDeserialized]
+    private void FileByClass(StreamingContext context)
+    {
+        foreach (var (name, record) in _records.ToArray())
+        {
+            var key = JsonPolymorphBuilder.GetTarget(record.GetType())!;
+            if (key == name)
+            {
+                continue;
+            }
+
+            _records.Remove(name);
+            if (!_records.TryAdd(key, record))
+            {
+                Json.TellLeftOut($"Records.{name}: a second {key}");
+            }
+        }
+    }
 
     private static string NewSeed() => Text(MathAlgorithms.NextInt64(new Random()));
 

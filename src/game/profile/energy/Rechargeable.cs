@@ -48,12 +48,7 @@ public sealed class Rechargeable(RechargeableConfig config, RechargeableRecord r
     {
         var interval = Interval;
         var now = TimeMachine.NowUnixSeconds();
-        if (_record.Timestamp > now)
-        {
-            // The device's clock was ahead and has been set right. Nobody should wait for that time to come again.
-            _record.Timestamp = now;
-        }
-
+        SetRight(now);
         var intervals = (now - _record.Timestamp) / interval;
         if (intervals <= 0)
         {
@@ -69,6 +64,18 @@ public sealed class Rechargeable(RechargeableConfig config, RechargeableRecord r
     }
 
     public void Dispose() => _disposed = true;
+
+    // The device's clock was ahead and has been set right, or the file is damaged. Nobody should wait for such a time.
+    [Inject]
+    private void SetRight() => SetRight(TimeMachine.NowUnixSeconds());
+
+    private void SetRight(long now)
+    {
+        if (_record.Timestamp < 0 || _record.Timestamp > now)
+        {
+            _record.Timestamp = now;
+        }
+    }
 
     // The clock stands while nothing is missing, so the first piece after that takes a whole interval.
     [EventHandler(ItemEvent.CHANGE)]

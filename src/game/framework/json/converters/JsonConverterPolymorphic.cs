@@ -11,5 +11,5 @@ public sealed class JsonConverterPolymorphic<T> : JsonConverter
         PolymorphicJson.Write(writer, value, serializer);
 
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer) =>
-        PolymorphicJson.Read(reader, serializer, typeof(T));
+        PolymorphicJson.Read<T>(reader, serializer, typeof(T));
 }

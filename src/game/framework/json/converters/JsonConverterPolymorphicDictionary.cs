@@ -10,7 +10,7 @@ public sealed class JsonConverterPolymorphicDictionary<T> : JsonConverterDiction
 
     protected override bool TryReadValue(JsonReader reader, JsonSerializer serializer, out T? value)
     {
-        value = (T?)PolymorphicJson.Read(reader, serializer);
+        value = (T?)PolymorphicJson.Read<T>(reader, serializer);
         return value is not null;
     }
 }

@@ -14,5 +14,5 @@ public sealed class JsonConverterPolymorphicList<T> : ListJsonConverter<IList<T>
     protected override void WriteItem(JsonWriter writer, T item, JsonSerializer serializer) =>
         PolymorphicJson.Write(writer, item, serializer);
 
-    protected override T? ReadItem(JsonReader reader, JsonSerializer serializer) => (T?)PolymorphicJson.Read(reader, serializer);
+    protected override T? ReadItem(JsonReader reader, JsonSerializer serializer) => (T?)PolymorphicJson.Read<T>(reader, serializer);
 }

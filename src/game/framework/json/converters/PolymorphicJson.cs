@@ -26,7 +26,7 @@ internal static class PolymorphicJson
     }
 
     /// <summary>Reads an object of the class that it names, or else of the given one; without one it is left out.</summary>
-    public static object? Read(JsonReader reader, JsonSerializer serializer, Type? otherwise = null)
+    public static object? Read<T>(JsonReader reader, JsonSerializer serializer, Type? otherwise = null)
     {
         if (reader.TokenType == JsonToken.Null)
         {
@@ -36,7 +36,7 @@ internal static class PolymorphicJson
         JsonException.ThrowUnless(JsonToken.StartObject, reader);
         var path = reader.Path;
         var (key, json) = ReadKey(reader);
-        if ((JsonPolymorphBuilder.GetClass(key) ?? otherwise) is { } type)
+        if ((JsonPolymorphBuilder.GetClass(key) ?? otherwise) is { } type && type.IsAssignableTo(typeof(T)))
         {
             return serializer.Deserialize(json, type);
         }
