@@ -10,9 +10,13 @@ public sealed class ScriptedServices : SystemServices
 {
     private readonly List<string> _openedAddresses = [];
     private readonly Queue<OpenQuestion> _questions = [];
+    private readonly List<string> _told = [];
 
     /// <summary>The pages that the game opened, in order.</summary>
     public IReadOnlyList<string> OpenedAddresses => _openedAddresses;
+
+    /// <summary>What the game said at its end.</summary>
+    public IReadOnlyList<string> Told => _told;
 
     /// <summary>The message that the player would see now.</summary>
     public OpenQuestion? Question => _questions.TryPeek(out var question) ? question : null;
@@ -48,6 +52,9 @@ public sealed class ScriptedServices : SystemServices
         _questions.Enqueue(new OpenQuestion(title, message, buttons, answer));
         return answer.Flow;
     }
+
+    /// <inheritdoc/>
+    public override void Tell(string title, string message, string button) => _told.Add(message);
 
     /// <summary>Presses a button of the message that is open; -1 closes it without any.</summary>
     public void Answer(int button)

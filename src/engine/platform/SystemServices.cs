@@ -36,6 +36,12 @@ public abstract class SystemServices
     public abstract Flow<int> Ask(string title, string message, params IReadOnlyList<string> buttons);
 
     /// <summary>
+    /// Shows a message and waits until the player has closed it. The whole game stands still meanwhile: this is for the
+    /// end, when no frame will follow.
+    /// </summary>
+    public abstract void Tell(string title, string message, string button);
+
+    /// <summary>
     /// Opens a page in the player's browser. Only http and https are opened, whatever the address says and whoever wrote it.
     /// </summary>
     public bool OpenAddress(string address)

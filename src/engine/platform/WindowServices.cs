@@ -55,6 +55,8 @@ internal sealed unsafe class WindowServices(string deviceId) : SystemServices
     public override Flow<int> Ask(string title, string message, params IReadOnlyList<string> buttons) =>
         AskInWindow?.Invoke(title, message, buttons) ?? Flow.FromResult(MessageBox.Show(title, message, buttons));
 
+    public override void Tell(string title, string message, string button) => MessageBox.Show(title, message, [button]);
+
     protected override bool Open(Uri address)
     {
         if (SDL_OpenURL(address.AbsoluteUri))

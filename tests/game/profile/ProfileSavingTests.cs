@@ -1,5 +1,6 @@
 using Core.Admin.Cheat;
 using Core.Common;
+using Core.Events;
 using Engine.Files;
 using Engine.Platform;
 
@@ -48,6 +49,53 @@ public sealed class ProfileSavingTests : PlayFixture
         Frames(2, 0.1);
         Until(() => File is not null);
         Assert.Contains("\"Amount\":52", File);
+    }
+
+    [Fact]
+    public void While_something_changes_in_every_frame_it_is_still_written_every_two_seconds()
+    {
+        StartQuietly();
+        var writes = 0;
+        SafeFile.BeforeStep = () => Interlocked.Increment(ref writes);
+        for (var i = 0; i < 63; i++)
+        {
+            Give(Coin, 1);
+            Frames(1, 0.1);
+            Thread.Sleep(5);
+        }
+
+        Container.Dispose();
+        Assert.InRange(writes, 3 * 5, 3 * 5 + 4);
+    }
+
+    [Fact]
+    public void What_was_done_just_before_the_game_is_out_of_sight_is_saved()
+    {
+        StartQuietly();
+        Give(Coin, 7);
+        Dispatcher.Dispatch(new SignalEvent(ApplicationEventSignal.PAUSE));
+        Container.Dispose();
+
+        Assert.Contains("\"Amount\":57", File);
+    }
+
+    [Fact]
+    public void A_player_whose_progress_can_t_be_saved_is_told_once_and_again_at_the_end()
+    {
+        var player = new ScriptedServices();
+        SystemServices.Current = player;
+        StartQuietly();
+        Dispatcher.Dispatch(new SignalEvent(ApplicationEventSignal.STARTED));
+        SafeFile.BeforeStep = () => throw new IOException("The disk is full.");
+        Give(Coin, 7);
+        Until(() => player.Question is not null);
+        Assert.Equal("profile.unsaved.text", player.Question!.Message);
+        player.Answer(0);
+
+        Frames(80, 0.1);
+        Assert.Null(player.Question);
+        Quit();
+        Assert.Equal(["profile.lost.text"], player.Told);
     }
 
     [Fact]
@@ -139,6 +187,8 @@ public sealed class ProfileSavingTests : PlayFixture
             _ => "[1, 2]"u8.ToArray(),
         };
         Persistence.Save("Profile.json", damaged);
+        var player = new ScriptedServices();
+        SystemServices.Current = player;
 
         Start();
         Frames(1);
@@ -147,6 +197,34 @@ public sealed class ProfileSavingTests : PlayFixture
         Assert.Equal(damaged, System.IO.File.ReadAllBytes(Assert.Single(KeptFiles)));
         Assert.Equal(50, Amount(Coin));
         Assert.Contains(Log, line => line.Text.Contains(KeptFiles.Single()));
+        Dispatcher.Dispatch(new SignalEvent(ApplicationEventSignal.STARTED));
+        Assert.Equal("profile.unreadable.text", player.Question!.Message);
+    }
+
+    [Theory]
+    [InlineData("\"ItemProfile\":{", "\"ItemProfilf\":{")]
+    [InlineData("\"CurrentVersion\":\"0", "\"CurrentVersion\":\"p")]
+    [InlineData("\"CurrentVersion\":\"0.1.0\"", "\"CurrentVersion\":{}")]
+    [InlineData("\"Bonuses\":[", "\"Bonuses\":[null")]
+    [InlineData("\"Timestamp\":1780315200}", "\"Timestamp\":9223372036854775807}")]
+    [InlineData("\"Timestamp\":1780315200}", "\"Timestamp\":-9223372036854775807}")]
+    public void A_slip_in_the_file_costs_nothing_else(string whole, string damaged)
+    {
+        Start();
+        Give(Coin, 1);
+        Give(Energy, -10);
+        Quit();
+        Assert.Contains(whole, File);
+        Persistence.Save("Profile.json", File!.Replace(whole, damaged));
+
+        Start();
+        Frames(1);
+        Assert.Equal((51, 90), (Amount(Coin), Amount(Energy)));
+        Clock.Advance(300);
+        Frames(1);
+
+        Assert.Equal(91, Amount(Energy));
+        Assert.Empty(KeptFiles);
     }
 
     [Fact]

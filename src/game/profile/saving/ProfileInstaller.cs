@@ -15,5 +15,6 @@ public sealed class ProfileInstaller : Installer
         Container.Add<ProfileDataMigration>();
         Container.Add<ProfileReader>();
         Container.AddSetupable<ProfileLoader>();
+        Container.Add<SavingNotice>(As.Self).Eager();
     }
 }

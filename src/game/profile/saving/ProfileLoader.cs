@@ -1,4 +1,3 @@
-using System.Globalization;
 using Core.Common;
 using Core.Diagnostic;
 using Core.Setup;
@@ -72,13 +71,14 @@ public sealed class ProfileLoader : ISetupable
             Log.Exception(error, $"[ProfileLoader] The profile can't be read, a new one begins: {error.Message}");
             KeepFile("it can't be read");
             Create();
+            Dispatcher.Dispatch(new SignalEvent(ProfileEventSignal.UNREADABLE));
         }
     }
 
     private void Create()
     {
         var userID = Preferences.Current.GetText(Profile.ID_KEY, Device.UserID)!;
-        ProfileManager.Initialize(new Profile(userID));
+        ProfileManager.Initialize(new Profile(userID), isNew: true);
         foreach (var initializer in Initializers)
         {
             initializer.Initialize();
@@ -87,13 +87,7 @@ public sealed class ProfileLoader : ISetupable
 
     private void KeepFile(string reason)
     {
-        var now = Clock.Current.Now.ToString("yyyy-MM-dd_HH-mm-ss", CultureInfo.InvariantCulture);
-        var name = $"{Constants.PROFILE_FILE_NAME}_{now}";
-        for (var number = 2; Persistence.Exists(name); number++)
-        {
-            name = $"{Constants.PROFILE_FILE_NAME}_{now}_{number}";
-        }
-
+        var name = ProfileManager.FindFreeName();
         Log.Warning($"[ProfileLoader] The profile is kept as {Path.Combine(Persistence.PATH, name)}, since {reason}");
         ProfileManager.KeepOldFile(name);
     }

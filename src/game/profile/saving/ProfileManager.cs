@@ -1,3 +1,4 @@
+using System.Globalization;
 using Core.Common;
 
 namespace Core.PlayerProfile;
@@ -38,9 +39,16 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
         set => Profile.Timelapse = value;
     }
 
-    public void Initialize(Profile profile)
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    /// <summary>Whether it was made at this start.</summary>
+    public bool IsNew { get; private set; }
+
+    public void Initialize(Profile profile, bool isNew = false)
     {
         Profile = profile;
+        IsNew = isNew;
         _active = true;
         Log.Info($"[ProfileManager] Initialize: {UserID}");
     }
@@ -50,6 +58,27 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
 
     /// <summary>Keeps the file as it is now under another name before the next save replaces it.</summary>
     public void KeepOldFile(string name) => _writer.KeepOldAs = name;
+
+    /// <summary>Gives the saved profile another name and saves no more, so that the next start makes a new one.</summary>
+    public void SetAside()
+    {
+        _active = false;
+        _writer.Wait();
+        Persistence.Move(Constants.PROFILE_FILE_NAME, FindFreeName(), @override: false);
+    }
+
+    /// <summary>A name beside the profile's that no other file has yet.</summary>
+    public static string FindFreeName()
+    {
+        var now = Clock.Current.Now.ToString("yyyy-MM-dd_HH-mm-ss", CultureInfo.InvariantCulture);
+        var name = $"{Constants.PROFILE_FILE_NAME}_{now}";
+        for (var number = 2; Persistence.Exists(name); number++)
+        {
+            name = $"{Constants.PROFILE_FILE_NAME}_{now}_{number}";
+        }
+
+        return name;
+    }
 
     public void ForceSave() => Save(true);
 
@@ -65,6 +94,7 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
         Profile.Timespend += played;
         _stamp = (long)Clock.Current.Time;
         ProfileRecord.Reset();
+        _dirtyValueChangedTrigger.Changed(false);
         _dirty = false;
         if (_active)
         {
@@ -84,6 +114,7 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
         {
             _dirty = true;
             _pausedUntil = now + SaveInterval;
+            Dispatcher.Dispatch(new SignalEvent(ProfileEventSignal.UNSAVED));
         }
 
         var isDue = ProfileRecord.Dirty && now - _changedAt > SaveInterval;
@@ -96,8 +127,19 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
     /// <summary>The file has one writer at a time, also when the next game begins in this process.</summary>
     public void Dispose() => _writer.Wait();
 
+    // No frame runs while the game is out of sight, and it may never come back.
+    [EventHandler(ApplicationEventSignal.PAUSE, Priority = int.MaxValue)]
+    private void OnPause()
+    {
+        _writer.Wait();
+        if (Profile is not null && (ProfileRecord.Dirty || _dirty))
+        {
+            Save(true);
+        }
+    }
+
     // A write that runs holds an older state: once it has ended, the last changes follow.
-    [EventHandler(ApplicationEventSignal.QUIT)]
+    [EventHandler(ApplicationEventSignal.QUIT, Priority = int.MaxValue)]
     private void OnQuit()
     {
         _writer.Wait();
@@ -109,6 +151,11 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
             {
                 return;
             }
+        }
+
+        if (Profile is not null)
+        {
+            Dispatcher.Dispatch(new SignalEvent(ProfileEventSignal.LOST));
         }
     }
 }
