@@ -39,6 +39,9 @@ public sealed class Application
     /// <summary>True from the moment at which somebody asked the game to end.</summary>
     public bool IsQuitAsked => _isQuitAsked;
 
+    /// <summary>True when the game should begin again once it has ended.</summary>
+    public bool IsRestartAsked { get; private set; }
+
     /// <summary>What a crash report should say about the state of the game.</summary>
     public IReadOnlyDictionary<string, string> Tags => _tags;
 
@@ -47,6 +50,13 @@ public sealed class Application
 
     /// <summary>Asks the game to end after this frame. May be called from any thread, and more than once.</summary>
     public void Quit() => _isQuitAsked = true;
+
+    /// <summary>Ends the game after this frame as <see cref="Quit"/> does, and begins it again.</summary>
+    public void Restart()
+    {
+        IsRestartAsked = true;
+        Quit();
+    }
 
     /// <summary>For the host: the game went out of sight, or came back.</summary>
     public void SetPaused(bool paused)

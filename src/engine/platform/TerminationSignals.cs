@@ -14,13 +14,13 @@ internal sealed class TerminationSignals : IDisposable
     private readonly ManualResetEventSlim _done = new();
     private readonly PosixSignalRegistration[] _registrations;
 
-    public TerminationSignals(Application application)
+    public TerminationSignals()
     {
         _registrations = Array.ConvertAll(
             [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP],
             signal => PosixSignalRegistration.Create(signal, context =>
             {
-                application.Quit();
+                Application.Current.Quit();
                 context.Cancel = _done.Wait(s_patience);
             }));
     }

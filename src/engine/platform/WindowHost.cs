@@ -1,7 +1,9 @@
 using System.Diagnostics;
+using Engine.Assets;
 using Engine.Audio;
 using Engine.Drawing;
 using Engine.Files;
+using Engine.Input;
 using Engine.Loop;
 
 namespace Engine.Platform;
@@ -25,10 +27,20 @@ public static class WindowHost
         {
             using var folder = FolderLock.Take(options.Folder)
                 ?? throw new PlatformException($"{options.Title} is already running with the data in {options.Folder}.");
-            DataFolder.Open(Path.Combine(options.Folder, "player"));
+            OpenData(Path.Combine(options.Folder, "player"));
             using var log = new LogFile(Path.Combine(options.Folder, "game.log"));
-            using var signals = new TerminationSignals(Application.Current);
-            return PlayToTheEnd(options, start);
+            using var signals = new TerminationSignals();
+
+            // Other threads end the process with their errors; this one can still close the window.
+            AppDomain.CurrentDomain.UnhandledException += (_, fault) => Report(options, (Exception)fault.ExceptionObject);
+            PlayToTheEnd(options, start);
+            while (Application.Current.IsRestartAsked)
+            {
+                ForgetGame();
+                PlayToTheEnd(options, start);
+            }
+
+            return Success;
         }
         catch (PlatformException error)
         {
@@ -43,14 +55,32 @@ public static class WindowHost
         }
     }
 
-    private static int PlayToTheEnd(HostOptions options, Action start)
+    private static void OpenData(string folder)
     {
-        // Other threads end the process with their errors; this one can still close the window.
-        AppDomain.CurrentDomain.UnhandledException += (_, fault) => Report(options, (Exception)fault.ExceptionObject);
+        try
+        {
+            DataFolder.Open(folder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new PlatformException($"Nothing can be kept in the folder {folder}: {error.Message}");
+        }
+    }
+
+    private static void ForgetGame()
+    {
+        GameLoop.Current = new GameLoop();
+        InputState.Current = new InputState();
+        Stage.Current = new Stage();
+        Application.Current = new Application();
+        AssetStore.Current = null!;
+    }
+
+    private static void PlayToTheEnd(HostOptions options, Action start)
+    {
         try
         {
             Play(options, start);
-            return Success;
         }
         catch (PlatformException error)
         {

@@ -73,6 +73,9 @@ public abstract partial class MergeGameState<TContext, THUD>
         Model.AssetsConfig = null;
         Model.Map = null;
         Model.MapCamera = null;
-        Context.LocationBase = null;
+        if (Context is not null)
+        {
+            Context.LocationBase = null;
+        }
     }
 }

@@ -34,9 +34,15 @@ public abstract partial class MergeGameState<TContext, THUD> : GameState<TContex
     public override async Flow Exit()
     {
         SendLocationEvent(LocationEvent.EXITING);
-        Context.Dispose();
-        await Controller.Unload();
-        Context.MergeScreen = null;
+
+        // Without a scene it was never entered.
+        if (Context is not null)
+        {
+            Context.Dispose();
+            await Controller.Unload();
+            Context.MergeScreen = null;
+        }
+
         await base.Exit();
         ReleaseMap();
         SendLocationEvent(LocationEvent.EXIT);

@@ -1,7 +1,6 @@
 using Core.Common;
 using Core.Common.Components;
 using Core.GameState;
-using Core.Localization;
 using Core.Setup;
 using Engine.Platform;
 using Game.UI.Transition;
@@ -11,8 +10,6 @@ namespace Game;
 /// <summary>Brings the game up, and from then on tells it when the player looks away, comes back or leaves.</summary>
 public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
 {
-    private bool _hasGivenUp;
-
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
 
@@ -26,7 +23,7 @@ public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
     private GameStarter GameStarter { get; set; } = null!;
 
     [Inject]
-    private ILocalizationManager Texts { get; set; } = null!;
+    private WayBack WayBack { get; set; } = null!;
 
     protected override void Initialize()
     {
@@ -61,26 +58,14 @@ public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            GiveUp(error.Message).SafeForget();
-            throw;
+            Log.Exception(error, $"The place to go on in can't be entered: {error.Message}");
+            if (!await WayBack.Lead())
+            {
+                return;
+            }
         }
 
         Tell(ApplicationEventSignal.STARTED);
-    }
-
-    [EventHandler(GameStateEvent.FAILED)]
-    private void OnStateFailed(Type currState) => GiveUp(currState.Name).SafeForget();
-
-    // Without a place to be in, the player can do nothing but leave, and should know why.
-    private async Flow GiveUp(string missing)
-    {
-        if (!_hasGivenUp)
-        {
-            _hasGivenUp = true;
-            await SystemServices.Current.Ask(
-                Texts.Localize("loading.failed.title"), Texts.Localize("loading.failed.text", [missing]), Texts.Localize("loading.failed.quit"));
-            Application.Current.Quit();
-        }
     }
 
     // The loading screen is seen first: most services are ready within the call, and the frame waits for them.

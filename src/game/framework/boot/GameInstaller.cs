@@ -44,6 +44,7 @@ public sealed class GameInstaller : Installer
         InstallFramework();
         Container.Add<Diagnostic>();
         Container.Add<GameStarter>();
+        Container.Add<WayBack>(As.Self).Eager();
         Container.Add<LoadingTracker>(As.Self).Eager();
         Container.Add<EnvironmentTracker>(As.Self).Eager();
         Container.Add<QueueWindowManager>();

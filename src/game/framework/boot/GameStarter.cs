@@ -17,25 +17,21 @@ public sealed class GameStarter
     [Inject]
     private LocationManager LocationManager { get; set; } = null!;
 
-    public Flow Start() => LocationManager.Get(Destination()) is CoreModel model
+    /// <summary>Where the player was headed. A place can vanish from the game, or its name from a damaged file.</summary>
+    public string Destination =>
+        LocationManager.Location is { } id && LocationManager.Configs.Any(config => config.ID == id) ? id : DEFAULT_LOCATION;
+
+    public Flow Start()
+    {
+        if (LocationManager.Location is { Length: > 0 } id && id != Destination)
+        {
+            Log.Warning($"There is no place '{id}' to go on in; the game begins in '{Destination}'");
+        }
+
+        return Enter(Destination);
+    }
+
+    public Flow Enter(string location) => LocationManager.Get(location) is CoreModel model
         ? StateManager.Enter<CoreState, LoadingTransition>(model)
         : StateManager.Enter<MetaState, LoadingTransition>();
-
-    private string Destination()
-    {
-        var id = LocationManager.Location;
-        if (string.IsNullOrEmpty(id))
-        {
-            return DEFAULT_LOCATION;
-        }
-
-        // A place can vanish from the game, or its name from a damaged file. The player must get in all the same.
-        if (LocationManager.Configs.All(config => config.ID != id))
-        {
-            Log.Warning($"There is no place '{id}' to go on in; the game begins in '{DEFAULT_LOCATION}'");
-            return DEFAULT_LOCATION;
-        }
-
-        return id;
-    }
 }

@@ -86,7 +86,8 @@ public abstract partial class GameState<TContext, THUD> : IGameState
     {
         if (UIManager is not null)
         {
-            _hud = await UIManager.CreateUI<THUD>(HUD);
+            // Without its buttons nobody would get out of the place again.
+            _hud = await UIManager.CreateUI<THUD>(HUD) ?? throw new InvalidOperationException($"{GetType().Name} has no HUD.");
         }
 
         if (_hud is not null)

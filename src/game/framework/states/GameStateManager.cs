@@ -7,6 +7,7 @@ public sealed class GameStateManager : IGameStateManager
     private const string StateTag = "MState";
 
     private IGameStateTransition? _transition;
+    private bool _isEntered;
 
     public IGameState? State { get; private set; }
 
@@ -71,14 +72,29 @@ public sealed class GameStateManager : IGameStateManager
         Dispatcher.Dispatch(new GameStateEvent(GameStateEvent.CHANGE, previous, next.GetType()));
         if (State is not null)
         {
-            await State.Exit();
+            await Leave(State);
         }
 
         StateHolder.PrevState = previous;
         StateHolder.CurrState = next.GetType();
         State = next;
+        _isEntered = false;
         await next.Enter(previous);
+        _isEntered = true;
         Dispatcher.Dispatch(new GameStateEvent(GameStateEvent.CHANGED, StateHolder.PrevState, StateHolder.CurrState));
+    }
+
+    private async Flow Leave(IGameState state)
+    {
+        try
+        {
+            await state.Exit();
+        }
+        catch (Exception error) when (!_isEntered)
+        {
+            // What could only be built in part may not come apart cleanly, and must not keep the player.
+            Log.Warning($"[GameState] {state.GetType().Name}, which was never entered, is left with a fault: {error}");
+        }
     }
 
     private void EndChange()

@@ -70,16 +70,72 @@ public sealed class BootTests : IDisposable
     {
         using var game = Start();
         game.Until(() => game.Services.Question is not null);
-        AssetStore.Current.AddressTransform = address => address == Game.Core.CoreScene.Address ? "Lost" : address;
-        game.ExpectError("There is no asset 'Assets/GameAssets/Core/Scenes/Core'");
-        game.ExpectError("[Flow]");
+        Lose(Game.Core.CoreScene.Address, Game.Meta.MetaScene.Address);
+        game.ExpectError("There is no asset");
+        game.ExpectError("can't be entered");
         game.Services.Answer(0);
 
         game.Until(() => game.Services.Question is not null);
-        Assert.Equal("This could not be loaded: CoreState", game.Services.Question!.Message);
+        Assert.Equal(["Sail elsewhere"], game.Services.Question!.Buttons);
+        game.Services.Answer(0);
+        game.Until(() => game.Services.Question is not null);
+        Assert.Equal(["Quit"], game.Services.Question!.Buttons);
         Assert.False(Application.Current.IsQuitAsked);
         game.Services.Answer(0);
         Assert.True(Application.Current.IsQuitAsked);
+    }
+
+    [Theory]
+    [InlineData(Game.Meta.MetaScene.Address)]
+    [InlineData(Game.Meta.UI.MetaHUD.Address, "Pool spawn")]
+    public void A_journey_that_fails_leads_back_to_where_the_player_was(string missing, params string[] errors)
+    {
+        using var game = Start();
+        game.Until(() => game.Services.Question is not null);
+        game.Services.Answer(0);
+        Arrive(game, "CoreState");
+        game.Seconds(1);
+
+        Lose(missing);
+        Array.ForEach(["There is no asset", "[Flow]", .. errors], game.ExpectError);
+        game.Tap("Travel");
+        game.Until(() => game.Services.Question is not null);
+        Assert.Equal("We can't land there", game.Services.Question!.Title);
+        game.Services.Answer(0);
+
+        Arrive(game, "CoreState");
+        game.Seconds(1);
+        game.Tap("Merge board");
+    }
+
+    [Fact]
+    public void A_saved_game_in_which_no_place_can_be_entered_is_kept_and_a_new_one_begins()
+    {
+        using (var game = Start())
+        {
+            game.Until(() => game.Services.Question is not null);
+            game.Services.Answer(0);
+            Arrive(game, "CoreState");
+        }
+
+        var old = File.ReadAllText(Path.Combine(_folder, "Profile.json"));
+        var signals = new Signals { OnSetup = () => Lose(Game.Core.CoreScene.Address) };
+        using (var game = new HeadlessHost(() => Begin(signals), _folder))
+        {
+            game.ExpectError("There is no asset");
+            game.ExpectError("can't be entered");
+            game.Until(() => game.Services.Question is not null);
+            Assert.Equal(["New game", "Sail elsewhere"], game.Services.Question!.Buttons);
+            game.Services.Answer(0);
+            Assert.True(Application.Current.IsRestartAsked);
+        }
+
+        Assert.Equal(old, File.ReadAllText(Assert.Single(Directory.GetFiles(_folder, "Profile*"))));
+        using (var game = Start())
+        {
+            game.Until(() => game.Services.Question is not null);
+            Assert.Equal("Accept", game.Services.Question!.Buttons[^1]);
+        }
     }
 
     [Fact]
@@ -124,6 +180,9 @@ public sealed class BootTests : IDisposable
     private static void Arrive(HeadlessHost game, string state) =>
         game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == state);
 
+    private static void Lose(params string[] addresses) =>
+        AssetStore.Current.AddressTransform = address => addresses.Contains(address) ? "Lost" : address;
+
     private static void Begin(Signals signals)
     {
         var container = new Container();
@@ -140,6 +199,8 @@ public sealed class BootTests : IDisposable
     {
         public List<string> Heard { get; } = [];
 
+        public Action? OnSetup { get; init; }
+
         [EventHandler(ApplicationEventSignal.INITIAL)]
         [EventHandler(ApplicationEventSignal.STARTUP)]
         [EventHandler(ApplicationEventSignal.SETUPED)]
@@ -149,6 +210,13 @@ public sealed class BootTests : IDisposable
         [EventHandler(ApplicationEventSignal.FOCUS)]
         [EventHandler(ApplicationEventSignal.UNFOCUS)]
         [EventHandler(ApplicationEventSignal.QUIT)]
-        private void Hear(Event signal) => Heard.Add(signal.Type.Split('.')[1]);
+        private void Hear(Event signal)
+        {
+            Heard.Add(signal.Type.Split('.')[1]);
+            if (signal.Type == ApplicationEventSignal.SETUPED)
+            {
+                OnSetup?.Invoke();
+            }
+        }
     }
 }
