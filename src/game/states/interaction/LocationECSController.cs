@@ -2,6 +2,8 @@ using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Base;
 using Game.Expedition.Features.Interaction;
+using Game.Expedition.Features.Tooltips;
+using Game.Expedition.MapTooltips;
 using Game.TamselECS;
 using Entity = Game.TamselECS.Entity;
 
@@ -26,6 +28,12 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
 
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
+
+    [Inject]
+    private EntityProcessManager EntityProcessManager { get; set; } = null!;
+
+    [Inject]
+    private MapTooltipController TooltipController { get; set; } = null!;
 
     public void Initialize()
     {
@@ -80,13 +88,34 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
         {
             entity.Add<ComplexInteraction>();
         }
+
+        if (EntityProcessManager.TryGetProcessItem(mapEntity.InstanceId, out var process))
+        {
+            entity.Add<InProcess>();
+            if (process.BusyEntities.Count > 0)
+            {
+                entity.Add(new WaitCharacter(process.BusyEntities[0]));
+            }
+        }
     }
 
     [EventHandler(EntityEvent.CREATED)]
     private void OnEntityCreate(IEntity entity) => AddEntity(entity);
 
+    [EventHandler(TapEvent.ENTITY)]
+    private void OnTap(IEntity entity) => GetEntity(entity.InstanceId).Add<TapTarget>();
+
+    [EventHandler(TapEvent.SEARCH)]
+    private void OnSearch(IEntity entity)
+    {
+        if (!TooltipController.IsTooltipOpened(entity))
+        {
+            OnTap(entity);
+        }
+    }
+
     [EventHandler(EntityProcessEvent.REMOVE)]
-    private void OnProcessRemoved(IEntity? entity, bool isStart)
+    private void OnProcessRemoved(IEntity? entity, bool isStart, EntityProcessItem processItem)
     {
         if (entity is null)
         {
@@ -94,6 +123,13 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
         }
 
         var ecsEntity = GetEntity(entity.InstanceId);
+        if (processItem.IsCooldown && !ecsEntity.Has<AutoStartInteraction>())
+        {
+            // What has rested can be used again, but gives nothing for that.
+            ecsEntity.Remove<InProcess>();
+            return;
+        }
+
         if (isStart)
         {
             ecsEntity.Add<NoAnimation>();

@@ -1,0 +1,91 @@
+using Core.Events;
+using Core.Items;
+using Engine.Assets;
+using Game.Expedition;
+using Game.Expedition.MapTooltips;
+
+/// <summary>From the tap on a thing to what becomes of it.</summary>
+public sealed class InteractionTests : MapFixture
+{
+    private const string Energy = "Common/Items/Energy";
+    private const string Coin = "Common/Items/Coin";
+    private const string Keeper = """{ "$type": "CharacterRequirement", "characters": ["Test/Blueprints/K"] }""";
+
+    public InteractionTests() => Thing('K', """ "behaviour": { "$type": "Character" }, "passable": "All", "group": "Characters" """);
+
+    [Fact]
+    public void A_thing_is_paid_for_once_gives_its_reward_once_and_hands_over_to_the_next()
+    {
+        Obstacle('D', Cost(Energy, 5), Reward(Coin, 3), Keeper);
+        Enter(
+            "wwwwwwwww",
+            "wssssssww",
+            "wKZsDsDww",
+            "wssssssww",
+            "wwwwwwwww");
+        var (energy, coins) = (Amount(Energy), Amount(Coin));
+
+        Touch(4, 2);
+        Assert.Equal(energy, Amount(Energy));
+        Touch(4, 2);
+        Touch(4, 2);
+        Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
+        Assert.True(Get<MapTooltipController>().IsTooltipOpened(At(6, 2)!));
+        Host.Seconds(3);
+        Assert.Null(At(4, 2));
+
+        Restart();
+        Assert.Null(At(4, 2));
+        Assert.NotNull(At(6, 2));
+        Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
+    }
+
+    [Fact]
+    public void Work_that_takes_its_time_goes_on_while_the_game_is_closed_and_is_rewarded_once()
+    {
+        Obstacle('D', Cost(Energy, 5), Reward(Coin, 3), Keeper, """{ "$type": "InteractionTime", "duration": 60 }""");
+        Enter(
+            "wwwwwww",
+            "wKZsDsw",
+            "wwwwwww");
+        var (energy, coins) = (Amount(Energy), Amount(Coin));
+        Touch(4, 1);
+        Touch(4, 1);
+        Assert.NotNull(Host.TryFind("EntityProcessInlay"));
+        Touch(4, 1);
+        Touch(4, 1);
+        Assert.Equal((energy - 5, coins), (Amount(Energy), Amount(Coin)));
+
+        Host.Seconds(10);
+        Restart();
+        Assert.NotNull(Host.TryFind("EntityProcessInlay"));
+        Assert.Equal(coins, Amount(Coin));
+        Host.Seconds(62);
+        Assert.Null(At(4, 1));
+        Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
+    }
+
+    private static string Cost(params (string Item, int Amount)[] packs) =>
+        $$"""{ "$type": "InteractionCost", "packs": [{{string.Join(',', packs.Select(pack => Pack(pack.Item, pack.Amount)))}}] }""";
+
+    private static string Cost(string item, int amount) => Cost((item, amount));
+
+    private static string Reward(string item, int amount) =>
+        $$"""{ "$type": "InteractionReward", "loot": [{ "pack": {{Pack(item, amount)}} }] }""";
+
+    private static string Pack(string item, int amount) =>
+        $$"""{ "$type": "ConsumablePack", "reference": "{{item}}", "amount": {{amount}} }""";
+
+    private static int Amount(string item) => Get<ItemManager>().Get<ConsumablePack>(Reference(item)).Amount;
+
+    private static ItemReference Reference(string item) => new(AssetStore.Current.Catalogue.Find(item)!.Guid);
+
+    private void Obstacle(char letter, params string[] components) => Thing(
+        letter, """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """, string.Join(',', components));
+
+    private void Touch(int x, int y)
+    {
+        Get<EventDispatcher>().Dispatch(new TapEvent(TapEvent.ENTITY, At(x, y)!));
+        Host.Seconds(0.4);
+    }
+}
