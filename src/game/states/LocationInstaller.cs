@@ -12,6 +12,7 @@ using Game.FlyItems;
 using Game.Journal;
 using Game.Location.CameraControl;
 using Game.Location.Input;
+using Game.Location.UI;
 using Game.Merge;
 using Game.Meta;
 using Game.Processes;
@@ -46,6 +47,7 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<NotificationController>();
         Everywhere<ExpeditionInputRestrictionController>();
         Everywhere<CharactersManager>().Eager();
+        Away<ComplexInteractionInProgressInlayController>();
         Either<MetaECSController, CoreECSController>();
         Everywhere<WorldAttachSystem>();
         Everywhere<MapTooltipController>();

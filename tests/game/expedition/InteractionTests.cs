@@ -65,6 +65,50 @@ public sealed class InteractionTests : MapFixture
         Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
     }
 
+    [Theory]
+    [InlineData(200, "wKZsDsw", "too little energy")]
+    [InlineData(5, "wsZsDsw", "nobody who could do it")]
+    public void What_is_refused_costs_nothing_and_can_be_tried_again(int price, string row, string why)
+    {
+        Obstacle('D', Cost(Energy, price), Reward(Coin, 3), Keeper);
+        Enter("wwwwwww", row, "wwwwwww");
+        var (energy, coins) = (Amount(Energy), Amount(Coin));
+        for (var i = 0; i < 4; i++)
+        {
+            Touch(4, 1);
+        }
+
+        Assert.True((energy, coins) == (Amount(Energy), Amount(Coin)), why);
+        Host.Seconds(5);
+        Touch(4, 1);
+        Assert.True(Get<MapTooltipController>().IsTooltipOpened(At(4, 1)!));
+    }
+
+    [Fact]
+    public void Several_things_are_given_one_by_one_over_several_visits()
+    {
+        Obstacle('D', Cost((Energy, 5), (Coin, 7)), Keeper, """{ "$type": "Upgradable", "nextEntity": "Test/Views/H" }""");
+        Obstacle('H');
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        var (energy, coins) = (Amount(Energy), Amount(Coin));
+        Touch(4, 1);
+        Host.Tap("ComplexInteractionTooltip/Paper/Items/Coin");
+        Host.Seconds(0.2);
+        Host.Tap("ComplexInteractionTooltip/Paper/Items/Coin");
+        Host.Seconds(0.2);
+        Assert.Equal((energy, coins - 7), (Amount(Energy), Amount(Coin)));
+
+        Restart();
+        Assert.NotNull(Host.TryFind("ComplexInteractionInProgressInlay"));
+        Touch(4, 1);
+        Host.Tap("ComplexInteractionTooltip/Paper/Items/Energy");
+        Host.Seconds(3);
+        Assert.Equal((energy - 5, coins - 7), (Amount(Energy), Amount(Coin)));
+        Assert.Equal("H", At(4, 1)!.EntityConfig.Id);
+        Restart();
+        Assert.Equal(["wwwwwww", "wKZsHsw", "wwwwwww"], Look());
+    }
+
     private static string Cost(params (string Item, int Amount)[] packs) =>
         $$"""{ "$type": "InteractionCost", "packs": [{{string.Join(',', packs.Select(pack => Pack(pack.Item, pack.Amount)))}}] }""";
 

@@ -3,6 +3,7 @@ using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Systems;
 using Game.Expedition.MapTooltips;
+using Game.Expedition.MapTooltips.UI;
 using Game.Expedition.Navigation;
 using Game.Location;
 using Game.TamselECS;
@@ -16,7 +17,8 @@ public sealed class ShowEntityTooltipSystem(
     MapTooltipController mapTooltipController,
     NavigationManager navigationManager,
     EntityProcessManager entityProcessManager,
-    ItemConfig itemConfig) : MapEntitySystem
+    ItemConfig itemConfig,
+    Container container) : MapEntitySystem
 {
     protected override Filter GetFilter(World world) =>
         world.CreateFilter<ShowTooltip>().Exclude<Busy>().Exclude<InProcess>();
@@ -44,13 +46,17 @@ public sealed class ShowEntityTooltipSystem(
 
         if (cost.Packs.Count > 1)
         {
-            return null;
+            var model = new MapComplexInteractionTooltipModel(mapEntity, cost.Packs, Give, Request);
+            container.Inject(model);
+            return model;
         }
 
         var pack = cost.Packs[0] as ConsumablePack ?? new ConsumablePack(cost.Packs[0].Reference, 1);
         return itemConfig.Items.Contains(pack.Reference)
             ? new MapEnergyTooltipModel(pack, Request)
             : new MapItemTooltipModel(pack, Request, mapEntity);
+
+        void Give(IPack pack) => entity.Add(new InteractionItemReady(pack.Reference));
 
         Flow Request()
         {
