@@ -9,6 +9,8 @@ public sealed class InteractionTests : MapFixture
 {
     private const string Energy = "Common/Items/Energy";
     private const string Coin = "Common/Items/Coin";
+    private const string MetaEnergy = "Common/Items/MetaEnergy";
+    private const string Stays = """{ "$type": "MultipleEntity" }""";
     private const string Keeper = """{ "$type": "CharacterRequirement", "characters": ["Test/Blueprints/K"] }""";
 
     public InteractionTests() => Thing('K', """ "behaviour": { "$type": "Character" }, "passable": "All", "group": "Characters" """);
@@ -60,7 +62,7 @@ public sealed class InteractionTests : MapFixture
         Restart();
         Assert.NotNull(Host.TryFind("EntityProcessInlay"));
         Assert.Equal(coins, Amount(Coin));
-        Host.Seconds(62);
+        Restart(secondsLater: 62);
         Assert.Null(At(4, 1));
         Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
     }
@@ -109,6 +111,91 @@ public sealed class InteractionTests : MapFixture
         Assert.Equal(["wwwwwww", "wKZsHsw", "wwwwwww"], Look());
     }
 
+    [Fact]
+    public void Finished_work_waits_until_the_player_has_seen_it()
+    {
+        Obstacle(
+            'D',
+            Cost(Energy, 5),
+            Reward(Coin, 3),
+            """{ "$type": "InteractionTime", "duration": 8 }""",
+            """{ "$type": "ProcessFinishConfirmation" }""");
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        var coins = Amount(Coin);
+        Use(4, 1);
+        Host.Seconds(30);
+        Assert.Equal(coins, Amount(Coin));
+
+        Restart();
+        Host.Seconds(1);
+        Assert.Equal(coins, Amount(Coin));
+        Host.Tap("ProcessFinishedTooltip/Paper");
+        Host.Seconds(2);
+        Assert.Equal(coins + 3, Amount(Coin));
+        Assert.Null(At(4, 1));
+        Assert.Null(Host.TryFind("ProcessFinishedTooltip"));
+    }
+
+    [Fact]
+    public void What_rests_can_neither_be_paid_for_nor_give_anything_until_it_has_rested()
+    {
+        Obstacle('D', Cost((Energy, 5), (MetaEnergy, 1)), Reward(Coin, 3), Stays, """{ "$type": "Cooldown", "duration": 15 }""");
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        var (energy, coins) = (Amount(Energy), Amount(Coin));
+        Give();
+        Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
+
+        Touch(4, 1);
+        Assert.Null(Get<MapTooltipController>().GetActiveTooltip(At(4, 1)!));
+        Restart();
+        Touch(4, 1);
+        Assert.Null(Get<MapTooltipController>().GetActiveTooltip(At(4, 1)!));
+        Host.Seconds(17);
+        Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
+
+        Give();
+        Assert.Equal((energy - 10, coins + 6), (Amount(Energy), Amount(Coin)));
+
+        void Give()
+        {
+            Touch(4, 1);
+            Host.Tap("ComplexInteractionTooltip/Paper/Items/Energy");
+            Host.Tap("ComplexInteractionTooltip/Paper/Items/MetaEnergy");
+            Host.Seconds(1);
+        }
+    }
+
+    [Fact]
+    public void Each_of_two_rewards_is_given_once()
+    {
+        Obstacle(
+            'D',
+            Reward(Coin, 3),
+            $$"""
+            { "$type": "InteractionComplexReward", "loot": [{ "$type": "ProbableLootItems", "items": [{ "itemReference": "{{MetaEnergy}}", "amountRange": [2, 2] }] }] }
+            """);
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        var (oil, coins) = (Amount(MetaEnergy), Amount(Coin));
+        Use(4, 1);
+        Assert.Equal((oil + 2, coins + 3), (Amount(MetaEnergy), Amount(Coin)));
+    }
+
+    [Fact]
+    public void A_thing_stays_when_nothing_can_take_its_place()
+    {
+        Obstacle('D', """{ "$type": "Upgradable", "nextEntity": "Test/Views/H" }""", Reward(Coin, 3));
+        Thing('H', """ "entityConfig": null, "behaviour": { "$type": "Obstacle" } """);
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        Host.ExpectError("so it stays");
+        Use(4, 1);
+        Host.Seconds(2);
+        Assert.Equal("wKZsDsw", Look()[1]);
+        Restart();
+        Assert.Equal("wKZsDsw", Look()[1]);
+        Touch(4, 1);
+        Assert.True(Get<MapTooltipController>().IsTooltipOpened(At(4, 1)!));
+    }
+
     private static string Cost(params (string Item, int Amount)[] packs) =>
         $$"""{ "$type": "InteractionCost", "packs": [{{string.Join(',', packs.Select(pack => Pack(pack.Item, pack.Amount)))}}] }""";
 
@@ -126,6 +213,12 @@ public sealed class InteractionTests : MapFixture
 
     private void Obstacle(char letter, params string[] components) => Thing(
         letter, """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """, string.Join(',', components));
+
+    private void Use(int x, int y)
+    {
+        Touch(x, y);
+        Touch(x, y);
+    }
 
     private void Touch(int x, int y)
     {

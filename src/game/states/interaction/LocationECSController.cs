@@ -17,6 +17,10 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
 {
     private World? _world;
     private Feature? _interactionFeature;
+
+    // A system that asks for a process may find its end. It counts after the others have run, since all must see it.
+    private readonly List<(int Id, bool IsStart, EntityProcessItem Process)> _endedProcesses = [];
+    private bool _isExecuting;
     private bool _disposed;
 
     public bool IsListenerActive => !_disposed;
@@ -57,11 +61,20 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
 
     public void Tick()
     {
-        if (Context.Model?.Map is { IsReady: true } && _world is not null)
+        if (Context.Model?.Map is not { IsReady: true } || _world is null)
         {
+            return;
+        }
+
+        do
+        {
+            TellProcessEnds();
+            _isExecuting = true;
             _interactionFeature!.Execute();
+            _isExecuting = false;
             _world.Cleanup();
         }
+        while (_endedProcesses.Count > 0);
     }
 
     public void Dispose()
@@ -117,27 +130,42 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
     [EventHandler(EntityProcessEvent.REMOVE)]
     private void OnProcessRemoved(IEntity? entity, bool isStart, EntityProcessItem processItem)
     {
-        if (entity is null)
+        if (entity is not null)
         {
-            return;
+            _endedProcesses.Add((entity.InstanceId, isStart, processItem));
+            if (!_isExecuting)
+            {
+                TellProcessEnds();
+            }
+        }
+    }
+
+    private void TellProcessEnds()
+    {
+        foreach (var (id, isStart, process) in _endedProcesses)
+        {
+            TellProcessEnd(GetEntity(id), isStart, process);
         }
 
-        var ecsEntity = GetEntity(entity.InstanceId);
-        if (processItem.IsCooldown && !ecsEntity.Has<AutoStartInteraction>())
+        _endedProcesses.Clear();
+    }
+
+    private static void TellProcessEnd(Entity entity, bool isStart, EntityProcessItem process)
+    {
+        entity.Remove<InProcess>();
+        if (process.IsCooldown && !entity.Has<AutoStartInteraction>())
         {
             // What has rested can be used again, but gives nothing for that.
-            ecsEntity.Remove<InProcess>();
             return;
         }
 
         if (isStart)
         {
-            ecsEntity.Add<NoAnimation>();
+            entity.Add<NoAnimation>();
         }
 
-        ecsEntity.Add<InteractionVerified>();
-        ecsEntity.Add<ProcessFinished>();
-        ecsEntity.Remove<InProcess>();
-        ecsEntity.Add<AfterProcess>();
+        entity.Add<InteractionVerified>();
+        entity.Add<ProcessFinished>();
+        entity.Add<AfterProcess>();
     }
 }
