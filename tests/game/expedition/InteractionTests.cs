@@ -1,7 +1,5 @@
-using Core.Events;
 using Core.Items;
 using Engine.Assets;
-using Game.Expedition;
 using Game.Expedition.MapTooltips;
 
 /// <summary>From the tap on a thing to what becomes of it.</summary>
@@ -222,7 +220,7 @@ public sealed class InteractionTests : MapFixture
 
     private void Touch(int x, int y)
     {
-        Get<EventDispatcher>().Dispatch(new TapEvent(TapEvent.ENTITY, At(x, y)!));
+        Tap(x, y);
         Host.Seconds(0.4);
     }
 }
