@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Scenes;
 using Engine.Ui;
@@ -68,13 +69,24 @@ public sealed partial class HeadlessHost
     {
         var target = Find(path);
         var point = PointOf(target);
-        var hit = Canvases.Current.FindAt(point)?.SceneObject;
-        if (target.Transform is RectTransform && !IsHit(target, hit))
+        var hit = FindHit(point, isOnMap: target.Transform is not RectTransform);
+        return IsHit(target, hit)
+            ? point
+            : throw new InvalidOperationException($"A tap on the middle of '{path}' hits {hit?.Name ?? "nothing"}.\n{Tree()}");
+    }
+
+    /// <summary>What a finger touches: the canvas lies before the map, and on the map what is drawn last.</summary>
+    private static SceneObject? FindHit(Vector2 point, bool isOnMap)
+    {
+        var element = Canvases.Current.FindAt(point)?.SceneObject;
+        if (element is not null || !isOnMap)
         {
-            throw new InvalidOperationException($"A tap on the middle of '{path}' hits {hit?.Name ?? "nothing"}.\n{Tree()}");
+            return element;
         }
 
-        return point;
+        var shapes = new List<Shape>();
+        PointQuery.FindAll(Vector2.Transform(point, (Camera.Main?.View ?? View.Default).FromPixels), Layer.Default, shapes);
+        return shapes.Select(shape => shape.SceneObject).Reverse().MaxBy(thing => thing.Get<StageComponent>()?.SortingKey);
     }
 
     // The pointer finds what the element shows, which may be a part of it, or the button around it.

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.UI;
+using Engine.Motion;
 
 namespace Game.Meta.UI;
 
@@ -13,7 +14,15 @@ public abstract class Marker<TModel> : UIComponent<TModel>
 
     protected virtual string HideAnimationName => "Hide";
 
-    protected UIContainer Container { get; private set; } = null!;
+    protected UIVeil? Veil => Container.Veil;
+
+    protected RectTransform? Root => Container.Root;
+
+    protected UIAnimator? UIAnimator => Container.UIAnimator;
+
+    protected Animator? Animator => Container.Animator;
+
+    private UIContainer Container { get; set; } = null!;
 
     public virtual void OnCloseClick() => Hide().SafeForget();
 
@@ -21,12 +30,12 @@ public abstract class Marker<TModel> : UIComponent<TModel>
     {
         base.OnCreate();
         Container = SceneObject.GetOrAdd<UIContainer>();
-        Container.Root?.LocalScale = Vector3.Zero;
+        Root?.LocalScale = Vector3.Zero;
     }
 
     protected override async Flow ShowCompletion()
     {
-        Container.Root?.LocalScale = Vector3.One;
+        Root?.LocalScale = Vector3.One;
         CanvasGroup.IsInteractable = false;
         await Animate(ShowAnimationName, Container.AnimatorShowDuration, static (slide, frame, body) => slide.Show(frame, body));
         CanvasGroup.IsInteractable = true;
@@ -38,16 +47,20 @@ public abstract class Marker<TModel> : UIComponent<TModel>
         return Animate(HideAnimationName, Container.AnimatorHideDuration, static (slide, frame, body) => slide.Hide(frame, body));
     }
 
+    // Like a window, one without a veil comes and goes without motion.
     private Flow Animate(string state, float duration, Func<UIAnimator, RectTransform, RectTransform, Flow> slide)
     {
-        if (Container.Animator is { } animator)
+        if (Veil is null)
+        {
+            return Flow.Completed;
+        }
+
+        if (Animator is { } animator)
         {
             animator.Play(state);
             return Flow.Delay(duration);
         }
 
-        return Container is { UIAnimator: { } sliding, Root: { } body }
-            ? slide(sliding, SceneObject.Rect, body)
-            : Flow.Completed;
+        return UIAnimator is { } sliding && Root is { } body ? slide(sliding, SceneObject.Rect, body) : Flow.Completed;
     }
 }

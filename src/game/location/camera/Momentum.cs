@@ -33,6 +33,9 @@ internal sealed class Momentum
         _frames[^1] = (position, Clock.Current.Delta);
     }
 
-    /// <summary>How far the camera went in a frame, on the average.</summary>
-    public Vector2 StepTo(Vector2 position) => (position - _frames[0].Position) / Frames;
+    /// <summary>
+    /// How far the camera went in a frame, on the average. The frame in which a finger is lifted counts only if it moved.
+    /// </summary>
+    public Vector2 StepTo(Vector2 position) =>
+        (position - _frames[0].Position) / (position == _frames[^1].Position ? Frames - 1 : Frames);
 }
