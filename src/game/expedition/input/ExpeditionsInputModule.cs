@@ -3,8 +3,10 @@ using Core.Localization;
 using Game.Expedition.Characters;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.Behaviours;
+using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Maps;
 using Game.Expedition.Navigation;
+using Game.Expedition.Utilities;
 using Game.Location.CameraControl;
 using Game.Location.Input;
 using Game.UI.Notifications;
@@ -81,6 +83,11 @@ public sealed class ExpeditionsInputModule : IInputModule
             return;
         }
 
+        if (entity.TryGetProperty<TapReaction>(out var reaction))
+        {
+            reaction.Execute(entity.SceneObject).SafeForget();
+        }
+
         if (RestrictionController.IsRestricted(entity, out var reason))
         {
             Tell(reason == RestrictionReason.Tutorial ? HINT_TUTORIAL : HINT_UNREACHABLE);
@@ -101,6 +108,11 @@ public sealed class ExpeditionsInputModule : IInputModule
     private void ProcessTapToGround(Vector3 worldPosition)
     {
         var map = Context.Model!.Map!;
+        if (ExpeditionRaycastUtility.TryGetEffectEmitter(worldPosition, out var emitter))
+        {
+            emitter.Emit(worldPosition, map.EffectContainer);
+        }
+
         var cell = map.GetAxialPosition(worldPosition);
         if (map.HasTileWithoutFlags(cell, TileFlags.MovementRestricted) && !NavigationManager.CheckNavigationToAxialPosition(cell))
         {

@@ -1,4 +1,5 @@
 using Game.Expedition.Entities;
+using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Features.Interaction;
 
 namespace Game.Expedition.Selection;
@@ -25,7 +26,12 @@ public sealed class SelectionManager : ITick, IEventListener, IDisposable
     public bool IsSelected(IEntity entity) => ReferenceEquals(_selectedEntity, entity);
 
     [EventHandler(TapEvent.WORLD)]
-    public void CancelSelection() => _selectedEntity = null;
+    public void CancelSelection()
+    {
+        var selected = _selectedEntity;
+        _selectedEntity = null;
+        Show(selected, SelectionType.None);
+    }
 
     public void Tick()
     {
@@ -36,6 +42,14 @@ public sealed class SelectionManager : ITick, IEventListener, IDisposable
     }
 
     public void Dispose() => _disposed = true;
+
+    private static void Show(IEntity? entity, SelectionType type)
+    {
+        if (entity is { IsDestroyed: false } && entity.TryGetProperty<SelectionReaction>(out var reaction))
+        {
+            reaction.Execute(entity.SceneObject, type).SafeForget();
+        }
+    }
 
     [EventHandler(TapEvent.ENTITY)]
     private void OnEntityTap(IEntity entity)
@@ -49,6 +63,7 @@ public sealed class SelectionManager : ITick, IEventListener, IDisposable
             }
 
             _selectedEntity = entity;
+            Show(entity, SelectionType.Select);
         }
 
         _selectedAt = Clock.Current.RealTime;

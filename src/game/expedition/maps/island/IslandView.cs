@@ -25,6 +25,7 @@ public sealed class IslandView : ConfigAsset, ITemplate
         var grid = island.Add<TileGrid>();
         var ground = new IslandGround(_ground);
         ground.Lay(island);
+        IslandAnswers.Lay(island, ground.Bounds, _ground);
         foreach (var thing in _scenery)
         {
             thing.PutOn(island);

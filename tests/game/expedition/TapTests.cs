@@ -1,0 +1,189 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Scenes;
+using Game.Expedition;
+using Game.Expedition.Selection;
+using Game.Expedition.Utilities;
+using Game.Location.CameraControl;
+using Game.Location.Input;
+using Game.Tags;
+
+/// <summary>What becomes of a finger on the map.</summary>
+public sealed class TapTests : MapFixture
+{
+    private const string Price = """{ "$type": "InteractionCost" }""";
+
+    private readonly Ears _ears = new();
+
+    public TapTests()
+    {
+        Thing('R', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/rock_small" """, Price, """ "stone" """);
+        Thing('T', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/tree_round" """, tags: """ "tree" """);
+    }
+
+    private SelectionManager Selection => Get<SelectionManager>();
+
+    [Fact]
+    public void What_can_be_worked_on_shines_for_three_seconds_after_the_last_tap()
+    {
+        Play();
+        Host.Tap("R");
+        Assert.Equal(["TapEvent.ENTITY R"], _ears.Heard);
+        Assert.True(Selection.IsSelected(At(4, 2)!));
+        Host.Seconds(2);
+        Host.Tap("R");
+        Host.Seconds(2);
+        Assert.True(Selection.IsSelected(At(4, 2)!));
+        Host.Seconds(1.2);
+        Assert.False(Selection.IsSelected(At(4, 2)!));
+
+        Host.Tap("R");
+        Host.Tap("T");
+        Assert.False(Selection.IsSelected(At(4, 2)!) || Selection.IsSelected(At(6, 2)!));
+        Host.Tap("R");
+        Tap(2, 0);
+        Assert.False(Selection.IsSelected(At(4, 2)!));
+        Assert.Equal("TapEvent.WORLD", _ears.Heard[^1]);
+    }
+
+    [Theory]
+    [InlineData(0, 0, "WaterSplash")]
+    [InlineData(2, 1, "SandPuff")]
+    [InlineData(2, 3, "GrassRustle")]
+    public void The_ground_answers_as_what_it_is(int x, int y, string effect)
+    {
+        Play();
+        Tap(x, y);
+        Tap(x, y);
+        Assert.Equal([effect, effect], Map.EffectContainer.Children.Select(child => child.SceneObject.Name));
+        Host.Seconds(1.5);
+        Assert.Empty(Map.EffectContainer.Children);
+    }
+
+    [Fact]
+    public void Lessons_and_stories_choose_who_answers()
+    {
+        Play();
+        var restrictions = Get<ExpeditionInputRestrictionController>();
+        restrictions.SetRestriction("lesson", RestrictionReason.Tutorial, At(6, 2)!.InstanceId).IsForbidden = false;
+        Host.Tap("R");
+        Assert.True(Host.Shows("First do what the hand shows you."));
+        Host.Tap("T");
+        Assert.Equal(["TapEvent.ENTITY T"], _ears.Heard);
+
+        restrictions.RemoveRestriction("lesson");
+        restrictions.SetRestriction("story", RestrictionReason.Other, new SimpleTagSelector("tree"));
+        Host.Tap("T");
+        Host.Tap("R");
+        Assert.Equal(["TapEvent.ENTITY T", "TapEvent.ENTITY R"], _ears.Heard);
+
+        Get<ExpeditionsInputModule>().Locked = true;
+        Host.Tap("R");
+        Tap(2, 0);
+        Assert.Equal(2, _ears.Heard.Count);
+    }
+
+    [Fact]
+    public void A_drag_a_long_press_and_a_finger_from_a_button_are_no_taps()
+    {
+        Play();
+        var rock = Host.PointOf(Host.Find("R"));
+        Host.Drag(rock, rock + new Vector2(120, 0));
+        Host.Seconds(2);
+        rock = Host.PointOf(Host.Find("R"));
+        Host.Touch(rock, TouchPhase.Began);
+        Host.Seconds(1);
+        Host.Touch(rock, TouchPhase.Ended);
+        Host.Drag(Host.PointOf(Host.Find("Travel")), rock);
+        Assert.Empty(_ears.Heard);
+    }
+
+    [Fact]
+    public void The_second_finger_zooms_and_the_last_one_goes_on_alone()
+    {
+        Enter([.. Enumerable.Repeat(new string('s', 30), 30)]);
+        var (a, b) = (new Vector2(700, 400), new Vector2(900, 500));
+        var size = Camera.Main!.Size;
+        Host.Touch(a, TouchPhase.Began);
+        Host.Touch(b, TouchPhase.Began, finger: 2);
+        Host.Touch(b + new Vector2(60, 30), TouchPhase.Held, finger: 2);
+        Assert.True(Camera.Main.Size < size);
+        Host.Touch(a, TouchPhase.Ended);
+        var under = Camera.Main.ScreenToWorld(b + new Vector2(60, 30));
+        Host.Touch(b, TouchPhase.Held, finger: 2);
+        Assert.InRange(Vector2.Distance(under, Camera.Main.ScreenToWorld(b)), 0, 0.01f);
+
+        // Whoever looks away lets go.
+        Get<InputController>().InputLocked = true;
+        var view = Camera.Main.View;
+        Host.Touch(a, TouchPhase.Held, finger: 2);
+        Get<InputController>().InputLocked = false;
+        Host.Touch(b, TouchPhase.Held, finger: 2);
+        Assert.False(Get<CameraController>().DragEnabled);
+        Assert.Equal(view.Center, Camera.Main.View.Center);
+    }
+
+    [Fact]
+    public void Nobody_taps_through_what_lies_over_a_thing()
+    {
+        Play();
+        var rock = Host.PointOf(Host.Find("R"));
+        var cover = LoadedScenes.Current.Active.Create("cover");
+        cover.Transform.Position = new Vector3(Camera.Main!.ScreenToWorld(rock), 0);
+        cover.Add(new BoxShape());
+        cover.Add(new SpriteRenderer { SortingOrder = int.MaxValue });
+        Assert.Contains("hits cover", Assert.Throws<InvalidOperationException>(() => Host.Tap("R")).Message, StringComparison.Ordinal);
+
+        cover.Destroy();
+        var button = Host.PointOf(Host.Find("Travel"));
+        Camera.Main.Transform.Position += new Vector3(Camera.Main.ScreenToWorld(rock) - Camera.Main.ScreenToWorld(button), 0);
+        Assert.DoesNotContain("hits nothing", Assert.Throws<InvalidOperationException>(() => Host.Tap("R")).Message, StringComparison.Ordinal);
+        Assert.Empty(_ears.Heard);
+    }
+
+    [Fact]
+    public void The_front_one_is_hit_first_and_technical_areas_only_when_asked_for()
+    {
+        Play();
+        var place = new Vector3(100, 100, 0);
+        Put("behind", SortingLayer.Default, 5);
+        Put("before", SortingLayer.Default, 10);
+        Put("above", SortingLayer.Middleground, 1);
+        Put("bare", null, 0);
+        Put("technical", null, 0).Layer = Layer.Technical;
+        Put("trigger", null, 0).Get<Shape>()!.IsTrigger = true;
+        Assert.Equal(["before", "behind", "above", "bare"], RaycastUtility.GetWorldObjects(place).Select(hit => hit.Name));
+        Assert.Equal(5, RaycastUtility.GetWorldObjects(place, ExpeditionRaycastUtility.FULL_CONTACT_FILTER).Count());
+
+        SceneObject Put(string name, SortingLayer? layer, int order)
+        {
+            var thing = LoadedScenes.Current.Active.Create(name);
+            thing.Transform.Position = place;
+            thing.Add(new BoxShape());
+            if (layer is { } known)
+            {
+                thing.Add(new SpriteRenderer { SortingLayer = known, SortingOrder = order });
+            }
+
+            return thing;
+        }
+    }
+
+    private void Play()
+    {
+        Enter("wwwwwwwww", "wsggsssww", "wsssRsTww", "wssssssww", "wwwwwwwww");
+        Get<Engine.Injection.Container>().Inject(_ears);
+    }
+
+    private sealed class Ears
+    {
+        public List<string> Heard { get; } = [];
+
+        [Core.Events.EventHandler(TapEvent.ENTITY)]
+        private void OnEntity(TapEvent tap) => Heard.Add($"{tap.Type} {tap.Entity.EntityConfig.Id}");
+
+        [Core.Events.EventHandler(TapEvent.WORLD)]
+        private void OnWorld() => Heard.Add(TapEvent.WORLD);
+    }
+}
