@@ -70,46 +70,31 @@ public sealed class SortingTests : GameFixture
     [Fact]
     public void Those_that_lie_in_a_ring_still_get_an_order_each()
     {
-        // Each long line passes before one of the others and behind the next.
-        Stand(0, 0, width: 9, a: new Vector2(-3, -1), b: new Vector2(1, 1));
-        Stand(0, 0, width: 9, a: new Vector2(0, 1.2f), b: new Vector2(3, -1));
-        Stand(0, 0, width: 9, a: new Vector2(-3, 0), b: new Vector2(3, -1.5f));
+        // The second lies before the first, the third before the second, and the first before the third.
+        Stand(0, 0, width: 20, a: new Vector2(0, 0), b: new Vector2(2, 5));
+        Stand(0, 0, width: 20, a: new Vector2(1.9f, 4), b: new Vector2(4, 8));
+        Stand(0, 0, width: 20, a: new Vector2(3.9f, 7), b: new Vector2(6, 7));
         Frames(1);
 
         Assert.Equal([1, 4, 7], Shown().Select(OrderOf).Order());
     }
 
-    // Whoever comes in a random order, walks about and goes again: after each frame, everyone is drawn right.
+    // Things of all sizes stand on the cells of an island, and people walk between them.
     [Fact]
     public void Nobody_is_ever_drawn_in_the_wrong_order()
     {
         Rng.Seed(5);
-        var walkers = new List<SortingTarget>();
-        for (var i = 0; i < 300; i++)
+        var island = new Crowd();
+        for (var frame = 0; frame < 300; frame++)
         {
-            // Flat lines can't lie in a ring.
-            var stander = Stand(Rng.Range(0, 30f), Rng.Range(0, 30f), width: Rng.Range(1, 3f), movable: i % 10 == 0);
-            if (stander.Movable)
-            {
-                walkers.Add(stander);
-            }
-        }
-
-        for (var frame = 0; frame < 200; frame++)
-        {
-            foreach (var walker in walkers.Where(_ => Rng.Value < 0.2f))
-            {
-                walker.Transform.Position += new Vector3(Rng.Range(-1, 1f), Rng.Range(-1, 1f), 0);
-            }
-
+            island.Walk();
             if (frame % 50 == 25)
             {
-                Shown().First(target => !target.Movable).SceneObject.Destroy();
-                Stand(Rng.Range(0, 30f), Rng.Range(0, 30f));
+                island.Replace();
             }
 
             Frames(1);
-            AssertAllDrawnRight();
+            Assert.Equal([], island.FindWrong());
         }
     }
 
@@ -161,15 +146,118 @@ public sealed class SortingTests : GameFixture
     private static void AssertDrawn(params SortingTarget[] fromBackToFront) =>
         Assert.Equal(fromBackToFront, fromBackToFront.OrderBy(OrderOf));
 
-    private static void AssertAllDrawnRight()
+    private sealed class Crowd
     {
-        var targets = Shown().OrderBy(OrderOf).ToList();
-        for (var i = 0; i < targets.Count; i++)
+        private const int Side = 24;
+        private const int StepsInCell = 8;
+
+        private readonly bool[,] _isTaken = new bool[Side, Side];
+        private readonly List<Thing> _things = [];
+        private int _step;
+
+        public Crowd()
         {
-            for (var j = 0; j < i; j++)
+            for (var i = 0; i < 120; i++)
             {
-                Assert.True(SortingTarget.CompareIsoSorters(targets[i], targets[j]) >= 0, $"{targets[i].SceneObject.Name} {targets[j].SceneObject.Name}");
+                Put(new Vector2(Rng.Range(1, 5), Rng.Range(1, 4)), isWalker: i % 6 == 0);
             }
+        }
+
+        public void Replace()
+        {
+            var gone = _things.Find(thing => !thing.IsWalker)!;
+            gone.Target.SceneObject.Destroy();
+            _things.Remove(gone);
+            Take(gone.Cell, gone.Size, false);
+            Put(new Vector2(1, 2), isWalker: false);
+        }
+
+        public void Walk()
+        {
+            var isNewCell = _step++ % StepsInCell == 0;
+            foreach (var walker in _things.Where(thing => thing.IsWalker))
+            {
+                if (isNewCell)
+                {
+                    Take(walker.Cell - walker.Step, Vector2.One, false);
+                    Take(walker.Cell, Vector2.One, true);
+                    var step = Rng.Range(0, 2) == 0 ? new Vector2(Rng.Range(-1, 2), 0) : new Vector2(0, Rng.Range(-1, 2));
+                    walker.Step = IsFree(walker.Cell + step, Vector2.One) ? step : Vector2.Zero;
+                    walker.Cell += walker.Step;
+                    Take(walker.Cell, Vector2.One, true);
+                }
+
+                walker.Place += walker.Step / StepsInCell;
+                walker.Target.Transform.Position = new Vector3(ToWorld(walker.Place), 0);
+            }
+        }
+
+        /// <summary>Pairs of which the one behind hides the one before it.</summary>
+        public IEnumerable<string> FindWrong() =>
+            from a in _things
+            from b in _things
+            where IsBefore(a, b) && !IsBefore(b, a) && a.Target.Rect.Overlaps(b.Target.Rect) && OrderOf(a.Target) < OrderOf(b.Target)
+            select $"{a} is hidden by {b}";
+
+        private static bool IsBefore(Thing a, Thing b) =>
+            a.Place.X + a.Size.X <= b.Place.X + 0.01f || a.Place.Y + a.Size.Y <= b.Place.Y + 0.01f;
+
+        private static Vector2 ToWorld(Vector2 cell) => new(cell.X - cell.Y, (cell.X + cell.Y) / 2);
+
+        private void Put(Vector2 size, bool isWalker)
+        {
+            size = isWalker ? Vector2.One : size;
+            for (var attempt = 0; attempt < 100; attempt++)
+            {
+                var cell = new Vector2(Rng.Range(0, Side), Rng.Range(0, Side));
+                if (!IsFree(cell, size))
+                {
+                    continue;
+                }
+
+                Take(cell, size, true);
+                var (left, right) = (ToWorld(new Vector2(0, size.Y)), ToWorld(new Vector2(size.X, 0)));
+                var thing = new SceneObject("Thing");
+                thing.Transform.Position = new Vector3(ToWorld(cell), 0);
+                thing.Add<SpriteRenderer>();
+                var target = thing.Add(new SortingTarget
+                {
+                    Movable = isWalker,
+                    OffsetA = left,
+                    OffsetB = right,
+                    LocalBounds = new Bounds(new Vector2(left.X - 0.8f, 0), new Vector2(right.X + 0.8f, Rng.Range(2, 6f))),
+                });
+                LoadedScenes.Current.Active.Add(thing);
+                _things.Add(new Thing(target, size, isWalker) { Cell = cell, Place = cell });
+                return;
+            }
+        }
+
+        private bool IsFree(Vector2 cell, Vector2 size) => cell.X >= 0 && cell.Y >= 0 && cell.X + size.X <= Side && cell.Y + size.Y <= Side
+            && Cells(cell, size).All(place => !_isTaken[place.X, place.Y]);
+
+        private void Take(Vector2 cell, Vector2 size, bool isTaken)
+        {
+            foreach (var (x, y) in Cells(cell, size))
+            {
+                _isTaken[x, y] = isTaken;
+            }
+        }
+
+        private static IEnumerable<(int X, int Y)> Cells(Vector2 cell, Vector2 size) =>
+            from x in Enumerable.Range((int)cell.X, (int)size.X)
+            from y in Enumerable.Range((int)cell.Y, (int)size.Y)
+            select (x, y);
+
+        private sealed record Thing(SortingTarget Target, Vector2 Size, bool IsWalker)
+        {
+            public Vector2 Cell { get; set; }
+
+            public Vector2 Place { get; set; }
+
+            public Vector2 Step { get; set; }
+
+            public override string ToString() => $"{Size} at {Place}";
         }
     }
 }

@@ -5,6 +5,10 @@ namespace Game.Expedition.Sorting;
 /// <summary>Which of two things stands before the other.</summary>
 public sealed partial class SortingTarget
 {
+    private const float SameHeight = 0.001f;
+
+    private (Vector2 Left, Vector2 Right) Ends => PointA.X <= PointB.X ? (PointA, PointB) : (PointB, PointA);
+
     /// <summary>1 when the first stands before the second, -1 when behind it, 0 when they don't cover each other.</summary>
     public static int CompareIsoSorters(SortingTarget line1, SortingTarget line2)
     {
@@ -15,35 +19,22 @@ public sealed partial class SortingTarget
             return 0;
         }
 
-        var (a1, b1, a2, b2) = (line1.PointA, line1.PointB, line2.PointA, line2.PointB);
-        var (a1To2, b1To2) = (ComparePointAndLine(a1, a2, b2), ComparePointAndLine(b1, a2, b2));
-        var (a2To1, b2To1) = (ComparePointAndLine(a2, a1, b1), ComparePointAndLine(b2, a1, b1));
-        return (a1To2 == b1To2, a2To1 == b2To1) switch
-        {
-            (true, true) when a1To2 == -a2To1 => a1To2,
-            (true, false) => a1To2,
-            (false, true) => -a2To1,
-            _ => CompareLineCenters(line1, line2),
-        };
+        // Where the lines run side by side the lower one is nearer, and otherwise the one whose nearest end is. Looking
+        // at the lines beyond their ends would put long things in rings, each before the next.
+        var (left1, right1) = line1.Ends;
+        var (left2, right2) = line2.Ends;
+        var (from, to) = (Math.Max(left1.X, left2.X), Math.Min(right1.X, right2.X));
+        var atLeft = HeightAt(from, left2, right2) - HeightAt(from, left1, right1);
+        var atRight = HeightAt(to, left2, right2) - HeightAt(to, left1, right1);
+        var isCrossing = Math.Min(atLeft, atRight) < -SameHeight && Math.Max(atLeft, atRight) > SameHeight;
+        return isCrossing || Math.Abs(atLeft + atRight) < SameHeight
+            ? line2.SortingLineCenterHeight.CompareTo(line1.SortingLineCenterHeight)
+            : Math.Sign(atLeft + atRight);
     }
 
-    /// <summary>1 when the point lies before the line, which is below it on the screen; otherwise -1.</summary>
-    private static int ComparePointAndLine(Vector2 point, Vector2 a, Vector2 b)
-    {
-        if (point.Y > a.Y && point.Y > b.Y)
-        {
-            return -1;
-        }
-
-        if (point.Y < a.Y && point.Y < b.Y)
-        {
-            return 1;
-        }
-
-        var slope = (b.Y - a.Y) / (b.X - a.X);
-        return point.Y < a.Y + ((point.X - a.X) * slope) ? 1 : -1;
-    }
-
-    private static int CompareLineCenters(SortingTarget line1, SortingTarget line2) =>
-        line2.SortingLineCenterHeight.CompareTo(line1.SortingLineCenterHeight);
+    /// <summary>Beyond its ends, a line goes on level.</summary>
+    private static float HeightAt(float x, Vector2 left, Vector2 right) =>
+        x <= left.X ? left.Y
+        : x >= right.X ? right.Y
+        : float.Lerp(left.Y, right.Y, (x - left.X) / (right.X - left.X));
 }

@@ -7,7 +7,7 @@ public sealed partial class SortingTarget
     private readonly OrderedSet _foreground = new();
 
     /// <summary>Those that lie behind it, in the order in which that was found out.</summary>
-    public IReadOnlyList<SortingTarget> BackgroundDependencies => _background.Items;
+    internal List<SortingTarget> BackgroundDependencies => _background.Items;
 
     public bool AddBackgroundDependency(SortingTarget target) => _background.Add(target);
 

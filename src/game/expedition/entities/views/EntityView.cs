@@ -5,6 +5,7 @@ using Game.Expedition.Blueprints;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Entities.Views;
+using Game.Expedition.Sorting;
 using Game.Location;
 
 namespace Game.Expedition.Entities;
@@ -56,6 +57,7 @@ public sealed partial class EntityView : ConfigAsset, ITemplate
             Pivots = [.. PlacePivots(thing.Transform, look.Height)],
         });
         AddTouchShape(thing, look);
+        AddSortingLine(thing);
         if (_behaviour?.Make() is { } behaviour)
         {
             thing.Add(behaviour);
@@ -100,6 +102,29 @@ public sealed partial class EntityView : ConfigAsset, ITemplate
         yield return new Pivot(PivotType.Hint, root, At(height / 2));
 
         Vector3 At(float above) => new(foot.X, foot.Y + above, 0);
+    }
+
+    /// <summary>Between the left and the right corner of the foot.</summary>
+    private void AddSortingLine(SceneObject thing)
+    {
+        var canMove = _group is EntityGroup.Characters or EntityGroup.Animals;
+        if (_picture is not null || canMove)
+        {
+            thing.Add(new SortingTarget { Movable = canMove, OffsetA = Foot.Left, OffsetB = Foot.Right, LocalBounds = GetBounds() });
+        }
+    }
+
+    // An object may still be growing when it is first sorted, so its size now says nothing.
+    private Bounds? GetBounds()
+    {
+        if (_picture is null)
+        {
+            return null;
+        }
+
+        var mirror = Matrix3x2.CreateScale(_isMirrored ? -1 : 1, 1);
+        var picture = _picture.Rect.Transform(mirror * Matrix3x2.CreateScale(1 / SpriteRenderer.UnitsInWorld) * Matrix3x2.CreateTranslation(Foot.Middle));
+        return picture.Union(new Bounds(new Vector2(Foot.Left.X, 0), new Vector2(Foot.Right.X, 0)));
     }
 
     /// <summary>From the front corner of the foot up to the top of the picture.</summary>

@@ -5,6 +5,9 @@ public sealed partial class RTree<T>
 {
     private const float SameArea = 1e-4f;
 
+    private static readonly Comparison<IRTreeNode<T>> s_byTop = (a, b) => a.Rect.Max.Y.CompareTo(b.Rect.Max.Y);
+    private static readonly Comparison<IRTreeNode<T>> s_byRight = (a, b) => a.Rect.Max.X.CompareTo(b.Rect.Max.X);
+
     /// <summary>Goes down to where the rectangle makes the nodes grow least.</summary>
     private void Descend(Bounds rect, Stack<RTreeCompositeNode<T>> way)
     {
@@ -20,16 +23,14 @@ public sealed partial class RTree<T>
 
     private static IRTreeNode<T> ChooseChild(RTreeCompositeNode<T> node, Bounds rect)
     {
-        var best = node.Childs[0];
-        var bestArea = best.Rect.Union(rect).GetArea();
-        for (var i = 1; i < node.Childs.Count; i++)
+        var (best, bestGrowth, bestArea) = (node.Childs[0], float.MaxValue, float.MaxValue);
+        foreach (var child in node.Childs)
         {
-            var child = node.Childs[i];
-            var area = child.Rect.Union(rect).GetArea();
-            var isSmallerAmongEquals = Math.Abs(area - bestArea) < SameArea && best.Rect.GetArea() < child.Rect.GetArea();
-            if (area <= bestArea && !isSmallerAmongEquals)
+            var area = child.Rect.GetArea();
+            var growth = child.Rect.Union(rect).GetArea() - area;
+            if (growth < bestGrowth - SameArea || (growth < bestGrowth + SameArea && area < bestArea))
             {
-                (best, bestArea) = (child, area);
+                (best, bestGrowth, bestArea) = (child, growth, area);
             }
         }
 
@@ -61,26 +62,49 @@ public sealed partial class RTree<T>
     }
 
     /// <summary>Divides a node so that its halves overlap least, and takes one of them out.</summary>
-    private static RTreeCompositeNode<T> Split(RTreeCompositeNode<T> node)
+    private RTreeCompositeNode<T> Split(RTreeCompositeNode<T> node)
     {
         var childs = node.Childs;
-        childs.Sort(static (a, b) => a.Rect.Max.X.CompareTo(b.Rect.Max.X));
-        var (place, bestOverlap, bestTotal) = (0, float.MaxValue, float.MaxValue);
-        for (var i = 1; i < childs.Count; i++)
+        childs.Sort(s_byTop);
+        var best = FindSplit(childs);
+        childs.Sort(s_byRight);
+        var acrossWidth = FindSplit(childs);
+        if (acrossWidth.IsBetterThan(best))
+        {
+            best = acrossWidth;
+        }
+        else
+        {
+            childs.Sort(s_byTop);
+        }
+
+        var half = new RTreeCompositeNode<T>(childs.GetRange(best.Place, childs.Count - best.Place));
+        childs.RemoveRange(best.Place, childs.Count - best.Place);
+        node.Refresh();
+        return half;
+    }
+
+    private Division FindSplit(List<IRTreeNode<T>> childs)
+    {
+        var fewest = Math.Max(1, _maxEntriesInNode / 3);
+        var best = new Division(0, float.MaxValue, float.MaxValue);
+        for (var i = fewest; i <= childs.Count - fewest; i++)
         {
             var left = RTreeCompositeNode<T>.Around(childs, 0, i);
             var right = RTreeCompositeNode<T>.Around(childs, i, childs.Count);
-            var overlap = left.Insersect(right).GetArea();
-            var total = left.GetArea() + right.GetArea();
-            if (place == 0 || overlap < bestOverlap || (Math.Abs(overlap - bestOverlap) < SameArea && total < bestTotal))
+            var division = new Division(i, left.Insersect(right).GetArea(), left.GetArea() + right.GetArea());
+            if (division.IsBetterThan(best))
             {
-                (place, bestOverlap, bestTotal) = (i, overlap, total);
+                best = division;
             }
         }
 
-        var half = new RTreeCompositeNode<T>(childs.GetRange(place, childs.Count - place));
-        childs.RemoveRange(place, childs.Count - place);
-        node.Refresh();
-        return half;
+        return best;
+    }
+
+    private readonly record struct Division(int Place, float Overlap, float Total)
+    {
+        public bool IsBetterThan(Division other) =>
+            Overlap < other.Overlap - SameArea || (Overlap < other.Overlap + SameArea && Total < other.Total);
     }
 }
