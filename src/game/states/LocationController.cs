@@ -1,3 +1,4 @@
+using Game.Expedition.Navigation;
 using Game.Processes;
 using Game.TamselECS;
 
@@ -10,12 +11,16 @@ public abstract class LocationController
     private IEcsController EcsController { get; set; } = null!;
 
     [Inject]
+    private NavigationManager NavigationManager { get; set; } = null!;
+
+    [Inject]
     private IReadOnlyList<IProcessManager> ProcessManagers { get; set; } = null!;
 
     /// <summary>Each step may rely on those before it.</summary>
     public async Flow Initialize()
     {
         EcsController.Initialize();
+        NavigationManager.Initialize();
         InitializeOwnServices();
         foreach (var manager in ProcessManagers)
         {

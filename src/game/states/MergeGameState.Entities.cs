@@ -1,4 +1,6 @@
+using Core.Common;
 using Core.JsonCore;
+using Engine.Assets;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Maps;
@@ -8,6 +10,8 @@ namespace Game.Common;
 /// <summary>Puts onto the map what designers placed there and what the player has made of it.</summary>
 public abstract partial class MergeGameState<TContext, THUD>
 {
+    private readonly Dictionary<EntityGroup, Transform> _groups = [];
+
     private MapData LoadMapData() => Model.AssetsConfig is ExpeditionAssetsConfig { Content: { } content }
         ? Json.Deserialize<MapData>(content.Text) ?? throw new FormatException($"Cannot deserialize map {LocationID}")
         : new MapData();
@@ -35,12 +39,40 @@ public abstract partial class MergeGameState<TContext, THUD>
         }
     }
 
-    private static async Flow InstantiateEntityAsync(EntityRecord entityRecord, ExpeditionRecord record, IMap map)
+    private async Flow InstantiateEntityAsync(EntityRecord entityRecord, ExpeditionRecord record, IMap map)
     {
-        var entity = await map.CreateEntityAsync(entityRecord);
+        var template = await AssetStore.Current.Load<ITemplate>(entityRecord.Asset)
+            ?? throw new InvalidOperationException("it has no view");
+        var thing = template.Build();
+        thing.SetActive(false);
+        var entity = thing.Get<Entity>() ?? throw new InvalidOperationException("it is no map object");
+        thing.Transform.SetParent(GroupOf(entity, map), keepWorldPlace: false);
+        entity.Deserialize(entityRecord, map);
+        map.AddEntity(entity);
         if (record.MovedEntities.TryGetValue(entity.InstanceId, out var cell))
         {
             map.SetPosition(entity, cell, updateWorldPosition: true);
         }
+
+        thing.SetActive(true);
+        if (entity.Behaviour is null)
+        {
+            Log.Warning($"Entity behaviour is null ({entity})");
+        }
+
+        ContainerContext.Instance.InjectSceneObject(thing);
+        await entity.InitializeAsync();
+    }
+
+    private Transform GroupOf(Entity entity, IMap map)
+    {
+        if (!_groups.TryGetValue(entity.Group, out var group) || group.IsDestroyed)
+        {
+            group = new SceneObject(entity.Group.ToString()).Transform;
+            group.SetParent(map.Transform, keepWorldPlace: false);
+            _groups[entity.Group] = group;
+        }
+
+        return group;
     }
 }

@@ -1,3 +1,5 @@
+using Core.Common.Scopes;
+
 namespace Game.Expedition.Navigation;
 
 /// <summary>Sets that grow together. Each is known by one of its members, its root.</summary>
@@ -9,8 +11,10 @@ public sealed class DisjointSetUnion<T>
 
     public void Add(T value)
     {
+        var childs = PoolUtility<List<T>>.Pull();
+        childs.Add(value);
         _parents[value] = value;
-        _childs[value] = [value];
+        _childs[value] = childs;
     }
 
     public bool IsExist(T value) => _parents.ContainsKey(value);
@@ -53,14 +57,26 @@ public sealed class DisjointSetUnion<T>
             (root, other) = (other, root);
         }
 
-        _childs[root].AddRange(_childs[other]);
-        _childs.Remove(other);
+        _childs.Remove(other, out var childs);
+        _childs[root].AddRange(childs!);
         _parents[other] = root;
+        GiveBack(childs!);
     }
 
     public void Clear()
     {
+        foreach (var childs in _childs.Values)
+        {
+            GiveBack(childs);
+        }
+
         _parents.Clear();
         _childs.Clear();
+    }
+
+    private static void GiveBack(List<T> childs)
+    {
+        childs.Clear();
+        PoolUtility<List<T>>.Push(childs);
     }
 }

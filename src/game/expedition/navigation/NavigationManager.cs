@@ -22,7 +22,7 @@ public sealed partial class NavigationManager : IDisposable
     public void Initialize()
     {
         _cancellationTokenSource = new CancellationTokenSource();
-        _pathFinder = new PathFinder<AxialPosition>(GetAdjacentNodes, SelectReachableNode, GetDistanceBetweenNodes);
+        _pathFinder = new PathFinder<AxialPosition>(GetAdjacentNodes, GetDistanceBetweenNodes);
         _thetaPathFinder = new ThetaPathFinder(IsAllowedToNavigate);
     }
 

@@ -5,24 +5,18 @@ namespace Game.Expedition.Navigation;
 /// <summary>Adds the nodes that can be reached from this one in one step.</summary>
 public delegate void GetAdjacentNodes<T>(T node, List<T> adjacentNodes);
 
-/// <summary>Chooses from where the search goes on.</summary>
-public delegate T SelectReachableNode<T>(T startNode, T finishNode, HashSet<T> reachableNodes);
-
 public delegate int GetDistanceBetweenNodes<T>(T startNode, T finishNode);
 
 /// <summary>
 /// Finds a way, not the shortest one: it runs for the goal and feels its way along whatever is in between, as people do.
 /// </summary>
-public sealed class PathFinder<T>(
-    GetAdjacentNodes<T> getAdjacentNodes,
-    SelectReachableNode<T> selectReachableNode,
-    GetDistanceBetweenNodes<T> getDistanceBetweenNodes)
+public sealed class PathFinder<T>(GetAdjacentNodes<T> getAdjacentNodes, GetDistanceBetweenNodes<T> getDistanceBetweenNodes)
     where T : struct, IEquatable<T>
 {
     private const double SecondsInFrame = 0.005;
+    private const int StepsBetweenLooksAtClock = 32;
 
     private readonly GetAdjacentNodes<T> _getAdjacentNodes = getAdjacentNodes;
-    private readonly SelectReachableNode<T> _selectReachableNode = selectReachableNode;
     private readonly GetDistanceBetweenNodes<T> _getDistanceBetweenNodes = getDistanceBetweenNodes;
 
     /// <summary>Fills the path on success, and leaves it alone otherwise.</summary>
@@ -34,33 +28,31 @@ public sealed class PathFinder<T>(
     public async Flow<bool> TryFindPathAsync(
         T startNode, T finishNode, ICollection<T> pathNodes, int maxDistance, CancellationToken cancellationToken)
     {
-        using var reachableScope = HashSetScope<T>.Create(out var reachableNodes);
+        using var reachableNodes = ReachableNodes<T>.Create();
         using var previousScope = DictionaryScope<T, T>.Create(out var previousNodes);
         using var adjacentScope = ListScope<T>.Create(out var adjacentNodes);
         var end = Clock.Current.RealTime + SecondsInFrame;
-        reachableNodes.Add(startNode);
+        reachableNodes.Add(startNode, _getDistanceBetweenNodes(startNode, finishNode));
         previousNodes.Add(startNode, startNode);
-        while (reachableNodes.Count > 0 && !cancellationToken.IsCancellationRequested)
+        for (var step = 1; !cancellationToken.IsCancellationRequested && reachableNodes.TryTakeNearest(out var node); step++)
         {
-            var node = _selectReachableNode(startNode, finishNode, reachableNodes);
             if (node.Equals(finishNode) || (maxDistance >= 1 && _getDistanceBetweenNodes(node, startNode) >= maxDistance))
             {
                 BuildPath(node, previousNodes, pathNodes);
                 return true;
             }
 
-            reachableNodes.Remove(node);
             adjacentNodes.Clear();
             _getAdjacentNodes(node, adjacentNodes);
             foreach (var adjacent in adjacentNodes)
             {
                 if (previousNodes.TryAdd(adjacent, node))
                 {
-                    reachableNodes.Add(adjacent);
+                    reachableNodes.Add(adjacent, _getDistanceBetweenNodes(adjacent, finishNode));
                 }
             }
 
-            if (Clock.Current.RealTime >= end)
+            if (step % StepsBetweenLooksAtClock == 0 && Clock.Current.RealTime >= end)
             {
                 await Flow.NextFrame();
                 end = Clock.Current.RealTime + SecondsInFrame;
