@@ -41,8 +41,9 @@ public sealed class BootTests : IDisposable
             Arrive(game, "MetaState");
             Assert.Null(game.Services.Question);
             Assert.Equal(107, Items.Get<ConsumablePack>(Coin).Amount);
-            Assert.Equal(["Profile.json"], Directory.GetFiles(_folder, "Profile*").Select(Path.GetFileName));
         }
+
+        Assert.Equal(["Profile.json"], Directory.GetFiles(_folder, "Profile*").Select(Path.GetFileName));
     }
 
     [Fact]
