@@ -1,6 +1,4 @@
-using Core.Common;
 using Core.JsonCore;
-using Engine.Assets;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Maps;
@@ -10,8 +8,6 @@ namespace Game.Common;
 /// <summary>Puts onto the map what designers placed there and what the player has made of it.</summary>
 public abstract partial class MergeGameState<TContext, THUD>
 {
-    private readonly Dictionary<EntityGroup, Transform> _groups = [];
-
     private MapData LoadMapData() => Model.AssetsConfig is ExpeditionAssetsConfig { Content: { } content }
         ? Json.Deserialize<MapData>(content.Text) ?? throw new FormatException($"Cannot deserialize map {LocationID}")
         : new MapData();
@@ -39,40 +35,12 @@ public abstract partial class MergeGameState<TContext, THUD>
         }
     }
 
-    private async Flow InstantiateEntityAsync(EntityRecord entityRecord, ExpeditionRecord record, IMap map)
+    private static async Flow InstantiateEntityAsync(EntityRecord entityRecord, ExpeditionRecord record, IMap map)
     {
-        var template = await AssetStore.Current.Load<ITemplate>(entityRecord.Asset)
-            ?? throw new InvalidOperationException("it has no view");
-        var thing = template.Build();
-        thing.SetActive(false);
-        var entity = thing.Get<Entity>() ?? throw new InvalidOperationException("it is no map object");
-        thing.Transform.SetParent(GroupOf(entity, map), keepWorldPlace: false);
-        entity.Deserialize(entityRecord, map);
-        map.AddEntity(entity);
+        var entity = await map.CreateEntityAsync(entityRecord);
         if (record.MovedEntities.TryGetValue(entity.InstanceId, out var cell))
         {
             map.SetPosition(entity, cell, updateWorldPosition: true);
         }
-
-        thing.SetActive(true);
-        if (entity.Behaviour is null)
-        {
-            Log.Warning($"Entity behaviour is null ({entity})");
-        }
-
-        ContainerContext.Instance.InjectSceneObject(thing);
-        await entity.InitializeAsync();
-    }
-
-    private Transform GroupOf(Entity entity, IMap map)
-    {
-        if (!_groups.TryGetValue(entity.Group, out var group) || group.IsDestroyed)
-        {
-            group = new SceneObject(entity.Group.ToString()).Transform;
-            group.SetParent(map.Transform, keepWorldPlace: false);
-            _groups[entity.Group] = group;
-        }
-
-        return group;
     }
 }

@@ -24,6 +24,7 @@ public abstract class MapFixture : IDisposable
     private readonly List<string> _blueprints = [];
     private readonly List<string> _views = [];
     private string[] _rows = [];
+    private DateTimeOffset? _time;
 
     protected MapFixture()
     {
@@ -79,9 +80,10 @@ public abstract class MapFixture : IDisposable
         Restart();
     }
 
-    /// <summary>Ends the game, if it runs, and goes on with what it has saved.</summary>
-    protected void Restart()
+    /// <summary>Ends the game, if it runs, and goes on with what it has saved, so many seconds later.</summary>
+    protected void Restart(double secondsLater = 0)
     {
+        _time = Host?.Clock.Now.AddSeconds(secondsLater);
         Host?.Dispose();
         Host = new HeadlessHost(Start, _saved);
         Host.Until(() => Host.Services.Question is not null || IsThere());
@@ -122,6 +124,11 @@ public abstract class MapFixture : IDisposable
 
     private void Start()
     {
+        if (_time is { } time)
+        {
+            ((HandClock)Clock.Current).Start = time;
+        }
+
         AssetStore.Current.AddFolder(_content);
         GameProgram.Start();
     }

@@ -1,3 +1,6 @@
+using Game.Expedition.Features.Characters.Systems;
+using Game.Expedition.Features.Interaction.Systems;
+using Game.Expedition.Features.Tooltips.Systems;
 using Game.TamselECS;
 
 namespace Game.Common;
@@ -10,6 +13,38 @@ public static class InteractionSystems
 {
     private static readonly (Type System, bool IsOnlyAtHome)[] s_order =
     [
+        Everywhere<InteractionLockedSystem>(),
+        Everywhere<InteractionRequirementSystem>(),
+        Everywhere<AutoStartInteractionSystem>(),
+        Everywhere<DoubleTapEntitySystem>(),
+        Everywhere<HandleEntityTapSystem>(),
+        Everywhere<ShowConfirmProcessTooltipSystem>(),
+        Everywhere<ShowEntityTooltipSystem>(),
+        Everywhere<RenewEntityTooltipSystem>(),
+        Everywhere<ClearShowTooltipSystem>(),
+        Everywhere<UpdateInteractionRequestSystem>(),
+        Everywhere<CheckCharacterRequirementSystem>(),
+        Everywhere<InteractionFreeSystem>(),
+        Everywhere<ChargeCostSystem>(),
+        Everywhere<ChargeComplexInteractionSystem>(),
+        Everywhere<FinishComplexInteractionSystem>(),
+        Everywhere<ShowCharacterOnMapSystem>(),
+        Everywhere<VerifyInteractionSystem>(),
+        Everywhere<InteractionTriggersSystem>(),
+        Everywhere<FinishedProcessTriggerSystem>(),
+        Everywhere<InteractionReadySystem>(),
+        Everywhere<HandleInteractionProcessSystem>(),
+        Everywhere<StartCooldownSystem>(),
+        Everywhere<LinkCharactersToProcessSystem>(),
+        Everywhere<RunCharacterActionAnimationSystem>(),
+        Everywhere<WaitShowingRewardSystem>(),
+        Everywhere<GiveRewardSystem>(),
+        Everywhere<GiveComplexRewardSystem>(),
+        Everywhere<MoveTooltipOnNextEntitySystem>(),
+        Everywhere<UpgradeMapEntitySystem>(),
+        Everywhere<DestroyMapEntitySystem>(),
+        Everywhere<RunDestroyAnimationSystem>(),
+        Everywhere<ReplaceMapEntitySystem>(),
     ];
 
     public static IEnumerable<Type> Get(bool isAtHome) =>

@@ -2,6 +2,8 @@ using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Base;
 using Game.Expedition.Features.Interaction;
+using Game.Expedition.Features.Tooltips;
+using Game.Expedition.MapTooltips;
 using Game.TamselECS;
 using Entity = Game.TamselECS.Entity;
 
@@ -15,6 +17,10 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
 {
     private World? _world;
     private Feature? _interactionFeature;
+
+    // A system that asks for a process may find its end. It counts after the others have run, since all must see it.
+    private readonly List<(int Id, bool IsStart, EntityProcessItem Process)> _endedProcesses = [];
+    private bool _isExecuting;
     private bool _disposed;
 
     public bool IsListenerActive => !_disposed;
@@ -26,6 +32,12 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
 
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
+
+    [Inject]
+    private EntityProcessManager EntityProcessManager { get; set; } = null!;
+
+    [Inject]
+    private MapTooltipController TooltipController { get; set; } = null!;
 
     public void Initialize()
     {
@@ -49,11 +61,20 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
 
     public void Tick()
     {
-        if (Context.Model?.Map is { IsReady: true } && _world is not null)
+        if (Context.Model?.Map is not { IsReady: true } || _world is null)
         {
+            return;
+        }
+
+        do
+        {
+            TellProcessEnds();
+            _isExecuting = true;
             _interactionFeature!.Execute();
+            _isExecuting = false;
             _world.Cleanup();
         }
+        while (_endedProcesses.Count > 0);
     }
 
     public void Dispose()
@@ -80,28 +101,71 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
         {
             entity.Add<ComplexInteraction>();
         }
+
+        if (EntityProcessManager.TryGetProcessItem(mapEntity.InstanceId, out var process))
+        {
+            entity.Add<InProcess>();
+            if (process.BusyEntities.Count > 0)
+            {
+                entity.Add(new WaitCharacter(process.BusyEntities[0]));
+            }
+        }
     }
 
     [EventHandler(EntityEvent.CREATED)]
     private void OnEntityCreate(IEntity entity) => AddEntity(entity);
 
-    [EventHandler(EntityProcessEvent.REMOVE)]
-    private void OnProcessRemoved(IEntity? entity, bool isStart)
+    [EventHandler(TapEvent.ENTITY)]
+    private void OnTap(IEntity entity) => GetEntity(entity.InstanceId).Add<TapTarget>();
+
+    [EventHandler(TapEvent.SEARCH)]
+    private void OnSearch(IEntity entity)
     {
-        if (entity is null)
+        if (!TooltipController.IsTooltipOpened(entity))
         {
+            OnTap(entity);
+        }
+    }
+
+    [EventHandler(EntityProcessEvent.REMOVE)]
+    private void OnProcessRemoved(IEntity? entity, bool isStart, EntityProcessItem processItem)
+    {
+        if (entity is not null)
+        {
+            _endedProcesses.Add((entity.InstanceId, isStart, processItem));
+            if (!_isExecuting)
+            {
+                TellProcessEnds();
+            }
+        }
+    }
+
+    private void TellProcessEnds()
+    {
+        foreach (var (id, isStart, process) in _endedProcesses)
+        {
+            TellProcessEnd(GetEntity(id), isStart, process);
+        }
+
+        _endedProcesses.Clear();
+    }
+
+    private static void TellProcessEnd(Entity entity, bool isStart, EntityProcessItem process)
+    {
+        entity.Remove<InProcess>();
+        if (process.IsCooldown && !entity.Has<AutoStartInteraction>())
+        {
+            // What has rested can be used again, but gives nothing for that.
             return;
         }
 
-        var ecsEntity = GetEntity(entity.InstanceId);
         if (isStart)
         {
-            ecsEntity.Add<NoAnimation>();
+            entity.Add<NoAnimation>();
         }
 
-        ecsEntity.Add<InteractionVerified>();
-        ecsEntity.Add<ProcessFinished>();
-        ecsEntity.Remove<InProcess>();
-        ecsEntity.Add<AfterProcess>();
+        entity.Add<InteractionVerified>();
+        entity.Add<ProcessFinished>();
+        entity.Add<AfterProcess>();
     }
 }

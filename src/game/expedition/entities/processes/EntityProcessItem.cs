@@ -9,6 +9,12 @@ public sealed class EntityProcessItem : ProcessItemBase<int>
     [JsonProperty("BusyEntities")]
     private readonly List<int> _busyEntities = [];
 
+    [JsonProperty("IsCooldown")]
+    private bool _isCooldown;
+
+    /// <summary>Whether nobody works: the object only rests.</summary>
+    public bool IsCooldown => _isCooldown;
+
     /// <summary>Who works on it.</summary>
     public IReadOnlyList<int> BusyEntities => _busyEntities;
 
@@ -17,4 +23,6 @@ public sealed class EntityProcessItem : ProcessItemBase<int>
         _busyEntities.AddRange(ids);
         SetDirty();
     }
+
+    internal void MarkAsCooldown() => Set(ref _isCooldown, true);
 }

@@ -33,6 +33,10 @@ public sealed class EntityProcessManager : ProcessManagerBase<int, EntityProcess
     [Inject]
     private ProcessInlayController ProcessInlayController { get; set; } = null!;
 
+    /// <summary>Lets an object rest. Its end gives the object free and nothing else.</summary>
+    public void StartCooldown(int instanceId, string name, long duration) =>
+        StartProcess(instanceId, name, duration).MarkAsCooldown();
+
     /// <summary>Says who works on an object. It must have a process.</summary>
     public void AddBusyEntities(int instanceId, IReadOnlyList<int>? busyEntities) =>
         Processes[instanceId].AddBusyEntities(busyEntities ?? []);

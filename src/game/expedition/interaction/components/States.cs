@@ -27,11 +27,16 @@ public sealed class Animation(FlowSource? completionSource) : IComponent
 }
 
 /// <summary>What will take its place.</summary>
-public sealed class InstantiateEntityRecord(EntityRecord entityRecord, FlowSource completionSource) : IComponent
+/// <param name="entityRecord">The new object.</param>
+/// <param name="completionSource">Ends when it stands there.</param>
+/// <param name="replaced">The record of the old one, if designers didn't put it there.</param>
+public sealed class InstantiateEntityRecord(EntityRecord entityRecord, FlowSource completionSource, EntityRecord? replaced) : IComponent
 {
     public EntityRecord EntityRecord { get; } = entityRecord;
 
     public FlowSource CompletionSource { get; } = completionSource;
+
+    public EntityRecord? Replaced { get; } = replaced;
 }
 
 /// <summary>When it has rested enough, in Unix seconds.</summary>

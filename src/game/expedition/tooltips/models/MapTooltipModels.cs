@@ -1,5 +1,6 @@
 using Core.Items;
 using Game.Expedition.Entities;
+using Game.Expedition.MapTooltips.UI;
 
 namespace Game.Expedition.MapTooltips;
 
@@ -30,7 +31,7 @@ public sealed class MapEnergyTooltipModel(ConsumablePack pack, Func<Flow>? tapCa
 
 /// <summary>The one thing that the object wants.</summary>
 public sealed class MapItemTooltipModel(ConsumablePack pack, Func<Flow>? tapCallback, IEntity entity)
-    : BaseMapItemTooltipModel(pack, Address, tapCallback)
+    : BaseMapItemTooltipModel(pack, Address, tapCallback), IInteractionRewardModel
 {
     public const string Address = "Assets/GameAssets/UI/MapTooltips/Item";
 

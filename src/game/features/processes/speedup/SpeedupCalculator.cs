@@ -4,6 +4,9 @@ namespace Game.Processes.Speedup;
 public static class SpeedupCalculator
 {
     /// <summary>Coins for skipping the time: for longer times each minute costs less, and it's never nothing.</summary>
-    public static int CalculateCost(int baseCost, long secondsLeft) =>
-        Math.Max(1, (int)(Math.Sqrt(Math.Ceiling(secondsLeft / 60.0)) * baseCost));
+    public static int CalculateCost(int baseCost, long secondsLeft)
+    {
+        var minutes = (int)MathF.Ceiling(secondsLeft / 60f);
+        return Math.Max(1, (int)(MathF.Sqrt(minutes) * baseCost));
+    }
 }

@@ -1,0 +1,48 @@
+using Core.Items;
+using Game.Expedition.Entities;
+using Game.Expedition.Entities.EntityComponents;
+using Game.Expedition.Features.Interaction.Systems;
+using Game.FlyItems;
+using Game.Location;
+using Entity = Game.TamselECS.Entity;
+
+namespace Game.Expedition.Features.Interaction;
+
+/// <summary>Gives the player what an object holds. It is theirs at once; they see it when the object has gone.</summary>
+public sealed class InteractionLootManager
+{
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private ItemManager ItemManager { get; set; } = null!;
+
+    [Inject]
+    private IExpeditionContext Context { get; set; } = null!;
+
+    /// <summary>Gives the first of the object's rewards.</summary>
+    public void GiveLoot(Entity entity) => GiveLoot(entity, entity.GetAny<ILootComponent>()!);
+
+    public void GiveLoot(Entity entity, ILootComponent loot)
+    {
+        var mapEntity = Context.Model!.Map!.GetEntity(entity.Id)!;
+
+        // Two rewards of one object fly together.
+        var animation = !mapEntity.TryGetProperty<DestroyReaction>(out _)
+            ? null
+            : (entity.TryGet<Animation>(out var earlier) ? earlier.CompletionSource : null) ?? new FlowSource();
+        var transaction = new Transaction(
+            loot.ResolveLoot(),
+            ChargingSystem.TransactionSource,
+            new LocationTransactionContext(mapEntity.GetPivot(PivotType.Middle).WorldPosition, animation));
+        if (!ItemManager.Apply(transaction))
+        {
+            Log.Error($"{mapEntity} gives what nobody can have");
+            return;
+        }
+
+        entity.Add(new Animation(animation));
+        Dispatcher.Dispatch(new ExpeditionEvent(
+            ExpeditionEvent.REWARD, mapEntity, transaction, isDestructible: !entity.Has<Upgradable>()));
+    }
+}

@@ -1,0 +1,45 @@
+using Game.Expedition.Entities;
+using Game.Expedition.Entities.EntityComponents;
+using Game.TamselECS;
+using Entity = Game.TamselECS.Entity;
+
+namespace Game.Expedition.Features.Interaction.Systems;
+
+/// <summary>Counts a used object as gone. One that has no show to give goes at once.</summary>
+public sealed class DestroyMapEntitySystem : RemovalSystem
+{
+    protected override Filter GetFilter(World world) => world.CreateFilter<InteractionVerified>()
+        .Exclude<MultipleEntity>().Exclude<InProcess>().Exclude<IsPermanent>().Exclude<Busy>();
+
+    protected override void Execute(Entity entity, IEntity mapEntity)
+    {
+        Forget(mapEntity.InstanceId);
+        mapEntity.StopAsync().SafeForget();
+        Dispatcher.Dispatch(new EntityEvent(EntityEvent.REMOVED, mapEntity));
+        if (!mapEntity.TryGetProperty<DestroyReaction>(out _))
+        {
+            entity.Add<NoAnimation>();
+        }
+
+        if (entity.Has<NoAnimation>())
+        {
+            ReleaseReward(entity);
+            Remove(entity, mapEntity).SafeForget();
+        }
+    }
+
+    private void Forget(int id)
+    {
+        var record = Context.Model!.Record;
+        if (record.AddedEntities.ContainsKey(id))
+        {
+            record.RemoveAddedEntities(id);
+        }
+        else
+        {
+            record.AddRemovedEntities(id);
+        }
+
+        record.ForgetEntity(id);
+    }
+}

@@ -1,0 +1,69 @@
+using Game.Expedition.Characters;
+using Game.Expedition.Entities;
+using Game.Expedition.Features.Characters;
+using Game.TamselECS;
+using Game.UI.Alert;
+using Entity = Game.TamselECS.Entity;
+
+namespace Game.Expedition.Features.Interaction.Systems;
+
+/// <summary>Starts what needs no tap.</summary>
+public sealed class AutoStartInteractionSystem(EntityProcessManager entityProcessManager) : ReactiveSystem
+{
+    protected override Filter GetFilter(World world) => world.CreateFilter<AutoStartInteraction>().Exclude<InProcess>();
+
+    protected override void Execute(Entity entity)
+    {
+        if (!entityProcessManager.HasProcess(entity.Id))
+        {
+            entity.Add<InteractionVerified>();
+        }
+    }
+}
+
+/// <summary>Lets a confirmed interaction go on, unless the object still has something to do: nobody should pay for that.</summary>
+public sealed class UpdateInteractionRequestSystem(EntityProcessManager entityProcessManager) : ReactiveSystem
+{
+    protected override Filter GetFilter(World world) => world.CreateFilter<InteractionRequest>();
+
+    protected override void Execute(Entity entity)
+    {
+        if (!entityProcessManager.HasProcess(entity.Id))
+        {
+            entity.Add<InteractionReady>();
+        }
+    }
+}
+
+/// <summary>Finds somebody for the work before it is paid for.</summary>
+public sealed class CheckCharacterRequirementSystem(CharactersManager charactersManager) : MapEntitySystem
+{
+    protected override Filter GetFilter(World world) =>
+        world.CreateFilter<InteractionReady>().Include<CharacterRequirement>().Exclude<InteractionFailed>();
+
+    protected override void Execute(Entity entity, IEntity mapEntity)
+    {
+        var possible = entity.Get<CharacterRequirement>().Characters;
+        if (charactersManager.GetFreeCharacter(possible, mapEntity.WorldPosition) is { } character)
+        {
+            entity.Add(new CharacterLink(character.InstanceId));
+        }
+        else if (entity.Has<InteractionCost>())
+        {
+            entity.Add<InteractionFailed>();
+            entity.Add(new LackOfCharacters(isComplexInteraction: false));
+        }
+    }
+}
+
+/// <summary>Tells the player that everybody is busy, and shows who it is.</summary>
+public sealed class ShowCharacterOnMapSystem(CharactersManager charactersManager, AlertManager alertManager) : ReactiveSystem
+{
+    protected override Filter GetFilter(World world) => world.CreateFilter<InteractionFailed>().Include<LackOfCharacters>();
+
+    protected override void Execute(Entity entity)
+    {
+        charactersManager.FocusTheMostAppropriateCharacter(entity.Get<CharacterRequirement>().Characters).SafeForget();
+        alertManager.ShowAlert(new AlertModel("alert.characters.unavailable")).SafeForget();
+    }
+}

@@ -1,0 +1,64 @@
+using Game.Expedition.Characters;
+using Game.Expedition.Entities;
+using Game.Expedition.Entities.EntityComponents;
+using Game.Location;
+using Game.TamselECS;
+using Entity = Game.TamselECS.Entity;
+
+namespace Game.Expedition.Features.Interaction.Systems;
+
+/// <summary>Lets a used object leave well: when somebody has come and done the work, with all that it gives.</summary>
+public sealed class RunDestroyAnimationSystem(CharactersManager charactersManager, ILocationContext locationContext) : RemovalSystem
+{
+    private readonly CancellationToken _leaving = locationContext.CancellationTokenSource?.Token ?? default;
+
+    protected override Filter GetFilter(World world) => world.CreateFilter<InteractionVerified>()
+        .Exclude<MultipleEntity>().Exclude<InProcess>().Exclude<IsPermanent>().Exclude<Busy>().Exclude<NoAnimation>();
+
+    protected override void Execute(Entity entity, IEntity mapEntity)
+    {
+        entity.Add<Busy>();
+        Leave(entity, mapEntity).SafeForget();
+    }
+
+    private async Flow Leave(Entity entity, IEntity mapEntity)
+    {
+        await WaitForCharacter(entity);
+        if (mapEntity.TryGetProperty<DestroyReaction>(out var reaction))
+        {
+            using var either = CancellationTokenSource.CreateLinkedTokenSource(_leaving, CancellationToken);
+            await reaction.Execute(mapEntity.SceneObject, either.Token);
+        }
+
+        if (CancellationToken.IsCancellationRequested)
+        {
+            return;
+        }
+
+        if (!entity.Has<VisualRewardGrantDelay>())
+        {
+            ReleaseReward(entity);
+        }
+
+        await Remove(entity, mapEntity);
+    }
+
+    private async Flow WaitForCharacter(Entity entity)
+    {
+        if (!entity.TryGet<WaitCharacter>(out var wait))
+        {
+            return;
+        }
+
+        if (entity.TryGet<InteractionTime>(out var time) && time.Duration > 0)
+        {
+            charactersManager.GetCharacter(wait.InstanceId)?.CancelJobs();
+        }
+        else if (wait.CompletionSource is { } arrival && !_leaving.IsCancellationRequested)
+        {
+            await arrival.Flow.AttachToken(_leaving);
+        }
+
+        entity.Remove<WaitCharacter>();
+    }
+}

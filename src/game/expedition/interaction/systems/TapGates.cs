@@ -1,0 +1,44 @@
+using Game.Expedition.Entities;
+using Game.Expedition.Features.Tooltips;
+using Game.Requirements;
+using Game.TamselECS;
+using Game.UI.Notifications;
+using Entity = Game.TamselECS.Entity;
+
+namespace Game.Expedition.Features.Interaction.Systems;
+
+/// <summary>Ends taps on what the story keeps closed.</summary>
+public sealed class InteractionLockedSystem : MapEntitySystem
+{
+    protected override Filter GetFilter(World world) => world.CreateFilter<TapTarget>();
+
+    protected override void Execute(Entity entity, IEntity mapEntity)
+    {
+        if (mapEntity.IsLocked(Context))
+        {
+            entity.Remove<TapTarget>();
+        }
+    }
+}
+
+/// <summary>Ends taps whose conditions don't hold, and says which one.</summary>
+public sealed class InteractionRequirementSystem(RequirementChecker requirementChecker, NotificationController notificationController)
+    : ReactiveSystem
+{
+    protected override Filter GetFilter(World world) => world.CreateFilter<InteractionRequirement>().Include<TapTarget>();
+
+    protected override void Execute(Entity entity)
+    {
+        if (requirementChecker.Check(entity.Get<InteractionRequirement>().Requirements, out var failed))
+        {
+            return;
+        }
+
+        if (failed is IRequirementMessage { Message: { Length: > 0 } message })
+        {
+            notificationController.Show(message).SafeForget();
+        }
+
+        entity.Remove<TapTarget>();
+    }
+}

@@ -1,0 +1,30 @@
+using Engine.Assets;
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+using Timer = Core.UI.Components.Timer;
+
+namespace Game.Processes.Speedup.UI;
+
+[Template(AccelerationPopupModel.Address)]
+public sealed partial class AccelerationPopup
+{
+    private static SceneObject Build()
+    {
+        var window = Ui.New("AccelerationPopup");
+        var popup = window.Add<AccelerationPopup>();
+        var page = window.Window("ui.speedup.title", 640 * Sizes.Unit, 420 * Sizes.Unit);
+        var time = page.Child("Time").Anchor(0.5f, 0.78f).Size(300 * Sizes.Unit, 64 * Sizes.Unit).Row(Sizes.SmallGap);
+        time.Child("Clock").Size(56 * Sizes.Unit, 56 * Sizes.Unit).Icon("ui/icon_time");
+        popup._timer = time.Child("Left").Size(180 * Sizes.Unit, 56 * Sizes.Unit).Heading().Add<Timer>();
+        page.Child("Text").Anchor(0.5f, 0.52f).Size(520 * Sizes.Unit, 64 * Sizes.Unit).Body("ui.speedup.text").AlignText(TextAlign.Center);
+
+        popup._freeButton = page.Child("Free").Anchor(0.5f, 0.17f).GreenButton("ui.speedup.free", popup.OnFreeClick);
+        var paid = page.Child("Paid").Anchor(0.5f, 0.17f).GoldButton(default, popup.OnSpeedUpClick);
+        paid.Child("Coin").Anchor(0.34f, 0.54f).Size(50 * Sizes.Unit, 50 * Sizes.Unit).Icon("items/coin").Untouchable();
+        popup._cost = paid.Child("Cost").Fill(left: Sizes.ButtonWidth * 0.45f, right: 20 * Sizes.Unit, bottom: 6 * Sizes.Unit)
+            .Number(Sizes.Heading, Inks.ProgressRim).AlignText(TextAlign.Left).Untouchable().Get<Label>();
+        popup._speedUpButton = paid;
+        return window;
+    }
+}

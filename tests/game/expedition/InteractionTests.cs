@@ -1,0 +1,226 @@
+using Core.Items;
+using Engine.Assets;
+using Game.Expedition.MapTooltips;
+
+/// <summary>From the tap on a thing to what becomes of it.</summary>
+public sealed class InteractionTests : MapFixture
+{
+    private const string Energy = "Common/Items/Energy";
+    private const string Coin = "Common/Items/Coin";
+    private const string MetaEnergy = "Common/Items/MetaEnergy";
+    private const string Stays = """{ "$type": "MultipleEntity" }""";
+    private const string Keeper = """{ "$type": "CharacterRequirement", "characters": ["Test/Blueprints/K"] }""";
+
+    public InteractionTests() => Thing('K', """ "behaviour": { "$type": "Character" }, "passable": "All", "group": "Characters" """);
+
+    [Fact]
+    public void A_thing_is_paid_for_once_gives_its_reward_once_and_hands_over_to_the_next()
+    {
+        Obstacle('D', Cost(Energy, 5), Reward(Coin, 3), Keeper);
+        Enter(
+            "wwwwwwwww",
+            "wssssssww",
+            "wKZsDsDww",
+            "wssssssww",
+            "wwwwwwwww");
+        var (energy, coins) = (Amount(Energy), Amount(Coin));
+
+        Touch(4, 2);
+        Assert.Equal(energy, Amount(Energy));
+        Touch(4, 2);
+        Touch(4, 2);
+        Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
+        Assert.True(Get<MapTooltipController>().IsTooltipOpened(At(6, 2)!));
+        Host.Seconds(3);
+        Assert.Null(At(4, 2));
+
+        Restart();
+        Assert.Null(At(4, 2));
+        Assert.NotNull(At(6, 2));
+        Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
+    }
+
+    [Fact]
+    public void Work_that_takes_its_time_goes_on_while_the_game_is_closed_and_is_rewarded_once()
+    {
+        Obstacle('D', Cost(Energy, 5), Reward(Coin, 3), Keeper, """{ "$type": "InteractionTime", "duration": 60 }""");
+        Enter(
+            "wwwwwww",
+            "wKZsDsw",
+            "wwwwwww");
+        var (energy, coins) = (Amount(Energy), Amount(Coin));
+        Touch(4, 1);
+        Touch(4, 1);
+        Assert.NotNull(Host.TryFind("EntityProcessInlay"));
+        Touch(4, 1);
+        Touch(4, 1);
+        Assert.Equal((energy - 5, coins), (Amount(Energy), Amount(Coin)));
+
+        Host.Seconds(10);
+        Restart();
+        Assert.NotNull(Host.TryFind("EntityProcessInlay"));
+        Assert.Equal(coins, Amount(Coin));
+        Restart(secondsLater: 62);
+        Assert.Null(At(4, 1));
+        Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
+    }
+
+    [Theory]
+    [InlineData(200, "wKZsDsw", "too little energy")]
+    [InlineData(5, "wsZsDsw", "nobody who could do it")]
+    public void What_is_refused_costs_nothing_and_can_be_tried_again(int price, string row, string why)
+    {
+        Obstacle('D', Cost(Energy, price), Reward(Coin, 3), Keeper);
+        Enter("wwwwwww", row, "wwwwwww");
+        var (energy, coins) = (Amount(Energy), Amount(Coin));
+        for (var i = 0; i < 4; i++)
+        {
+            Touch(4, 1);
+        }
+
+        Assert.True((energy, coins) == (Amount(Energy), Amount(Coin)), why);
+        Host.Seconds(5);
+        Touch(4, 1);
+        Assert.True(Get<MapTooltipController>().IsTooltipOpened(At(4, 1)!));
+    }
+
+    [Fact]
+    public void Several_things_are_given_one_by_one_over_several_visits()
+    {
+        Obstacle('D', Cost((Energy, 5), (Coin, 7)), Keeper, """{ "$type": "Upgradable", "nextEntity": "Test/Views/H" }""");
+        Obstacle('H');
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        var (energy, coins) = (Amount(Energy), Amount(Coin));
+        Touch(4, 1);
+        Host.Tap("ComplexInteractionTooltip/Paper/Items/Coin");
+        Host.Seconds(0.2);
+        Host.Tap("ComplexInteractionTooltip/Paper/Items/Coin");
+        Host.Seconds(0.2);
+        Assert.Equal((energy, coins - 7), (Amount(Energy), Amount(Coin)));
+
+        Restart();
+        Assert.NotNull(Host.TryFind("ComplexInteractionInProgressInlay"));
+        Touch(4, 1);
+        Host.Tap("ComplexInteractionTooltip/Paper/Items/Energy");
+        Host.Seconds(3);
+        Assert.Equal((energy - 5, coins - 7), (Amount(Energy), Amount(Coin)));
+        Assert.Equal("H", At(4, 1)!.EntityConfig.Id);
+        Restart();
+        Assert.Equal(["wwwwwww", "wKZsHsw", "wwwwwww"], Look());
+    }
+
+    [Fact]
+    public void Finished_work_waits_until_the_player_has_seen_it()
+    {
+        Obstacle(
+            'D',
+            Cost(Energy, 5),
+            Reward(Coin, 3),
+            """{ "$type": "InteractionTime", "duration": 8 }""",
+            """{ "$type": "ProcessFinishConfirmation" }""");
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        var coins = Amount(Coin);
+        Use(4, 1);
+        Host.Seconds(30);
+        Assert.Equal(coins, Amount(Coin));
+
+        Restart();
+        Host.Seconds(1);
+        Assert.Equal(coins, Amount(Coin));
+        Host.Tap("ProcessFinishedTooltip/Paper");
+        Host.Seconds(2);
+        Assert.Equal(coins + 3, Amount(Coin));
+        Assert.Null(At(4, 1));
+        Assert.Null(Host.TryFind("ProcessFinishedTooltip"));
+    }
+
+    [Fact]
+    public void What_rests_can_neither_be_paid_for_nor_give_anything_until_it_has_rested()
+    {
+        Obstacle('D', Cost((Energy, 5), (MetaEnergy, 1)), Reward(Coin, 3), Stays, """{ "$type": "Cooldown", "duration": 15 }""");
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        var (energy, coins) = (Amount(Energy), Amount(Coin));
+        Give();
+        Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
+
+        Touch(4, 1);
+        Assert.Null(Get<MapTooltipController>().GetActiveTooltip(At(4, 1)!));
+        Restart();
+        Touch(4, 1);
+        Assert.Null(Get<MapTooltipController>().GetActiveTooltip(At(4, 1)!));
+        Host.Seconds(17);
+        Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
+
+        Give();
+        Assert.Equal((energy - 10, coins + 6), (Amount(Energy), Amount(Coin)));
+
+        void Give()
+        {
+            Touch(4, 1);
+            Host.Tap("ComplexInteractionTooltip/Paper/Items/Energy");
+            Host.Tap("ComplexInteractionTooltip/Paper/Items/MetaEnergy");
+            Host.Seconds(1);
+        }
+    }
+
+    [Fact]
+    public void Each_of_two_rewards_is_given_once()
+    {
+        Obstacle(
+            'D',
+            Reward(Coin, 3),
+            $$"""
+            { "$type": "InteractionComplexReward", "loot": [{ "$type": "ProbableLootItems", "items": [{ "itemReference": "{{MetaEnergy}}", "amountRange": [2, 2] }] }] }
+            """);
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        var (oil, coins) = (Amount(MetaEnergy), Amount(Coin));
+        Use(4, 1);
+        Assert.Equal((oil + 2, coins + 3), (Amount(MetaEnergy), Amount(Coin)));
+    }
+
+    [Fact]
+    public void A_thing_stays_when_nothing_can_take_its_place()
+    {
+        Obstacle('D', """{ "$type": "Upgradable", "nextEntity": "Test/Views/H" }""", Reward(Coin, 3));
+        Thing('H', """ "entityConfig": null, "behaviour": { "$type": "Obstacle" } """);
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        Host.ExpectError("so it stays");
+        Use(4, 1);
+        Host.Seconds(2);
+        Assert.Equal("wKZsDsw", Look()[1]);
+        Restart();
+        Assert.Equal("wKZsDsw", Look()[1]);
+        Touch(4, 1);
+        Assert.True(Get<MapTooltipController>().IsTooltipOpened(At(4, 1)!));
+    }
+
+    private static string Cost(params (string Item, int Amount)[] packs) =>
+        $$"""{ "$type": "InteractionCost", "packs": [{{string.Join(',', packs.Select(pack => Pack(pack.Item, pack.Amount)))}}] }""";
+
+    private static string Cost(string item, int amount) => Cost((item, amount));
+
+    private static string Reward(string item, int amount) =>
+        $$"""{ "$type": "InteractionReward", "loot": [{ "pack": {{Pack(item, amount)}} }] }""";
+
+    private static string Pack(string item, int amount) =>
+        $$"""{ "$type": "ConsumablePack", "reference": "{{item}}", "amount": {{amount}} }""";
+
+    private static int Amount(string item) => Get<ItemManager>().Get<ConsumablePack>(Reference(item)).Amount;
+
+    private static ItemReference Reference(string item) => new(AssetStore.Current.Catalogue.Find(item)!.Guid);
+
+    private void Obstacle(char letter, params string[] components) => Thing(
+        letter, """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """, string.Join(',', components));
+
+    private void Use(int x, int y)
+    {
+        Touch(x, y);
+        Touch(x, y);
+    }
+
+    private void Touch(int x, int y)
+    {
+        Tap(x, y);
+        Host.Seconds(0.4);
+    }
+}
