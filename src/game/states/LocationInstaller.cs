@@ -10,6 +10,7 @@ using Game.Expedition.Navigation;
 using Game.Expedition.Selection;
 using Game.FlyItems;
 using Game.Journal;
+using Game.Location;
 using Game.Location.CameraControl;
 using Game.Location.Input;
 using Game.Location.UI;
@@ -51,6 +52,7 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Either<MetaECSController, CoreECSController>();
         Everywhere<WorldAttachSystem>();
         Everywhere<MapTooltipController>();
+        Everywhere<LocationTracker>().Eager();
         Everywhere<ProcessInlayController>();
         Everywhere<ProcessSpeedup>();
         Everywhere<UIFlyManager>().Eager();

@@ -5,6 +5,9 @@ public sealed class RecordingKTS : KTS
 {
     public List<string> Lines { get; } = [];
 
+    /// <summary>What goes along with all reports.</summary>
+    public Dictionary<string, object?> Parameters { get; } = [];
+
     public bool Active => true;
 
     public static string Describe(OrderedDictionary<string, object?>? properties) =>
@@ -20,9 +23,7 @@ public sealed class RecordingKTS : KTS
     {
     }
 
-    public void SetParameter(string parameter, object? value)
-    {
-    }
+    public void SetParameter(string parameter, object? value) => Parameters[parameter] = value;
 
     public void SetParameters(OrderedDictionary<string, object?> parameters)
     {
