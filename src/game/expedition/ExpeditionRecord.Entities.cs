@@ -101,6 +101,18 @@ public partial class ExpeditionRecord
         RemoveEntityInteractionRecord(id);
     }
 
+    /// <summary>The same for every object that isn't among these, however it went.</summary>
+    public void ForgetAllBut(IReadOnlySet<int> ids)
+    {
+        foreach (var id in _movedEntities.Keys
+            .Concat(_unlockedEntities).Concat(_lockedEntities).Concat(_entityInteractions.Keys)
+            .Where(id => !ids.Contains(id))
+            .ToList())
+        {
+            ForgetEntity(id);
+        }
+    }
+
     private void Change(bool hasChanged)
     {
         if (hasChanged)

@@ -1,3 +1,4 @@
+using Core.Common;
 using Core.JsonCore;
 using Game.Expedition;
 using Game.Expedition.Entities;
@@ -5,42 +6,48 @@ using Game.Expedition.Maps;
 
 namespace Game.Common;
 
-/// <summary>Puts onto the map what designers placed there and what the player has made of it.</summary>
+/// <summary>Brings the objects onto the map: those that designers put there, as the player has changed them.</summary>
 public abstract partial class MergeGameState<TContext, THUD>
 {
-    private MapData LoadMapData() => Model.AssetsConfig is ExpeditionAssetsConfig { Content: { } content }
-        ? Json.Deserialize<MapData>(content.Text) ?? throw new FormatException($"Cannot deserialize map {LocationID}")
-        : new MapData();
-
-    private async Flow CreateEntitiesAsync(MapData data, IMap map, ExpeditionRecord record)
+    private MapData LoadMapData()
     {
-        var records = data.Entities.Where(entity => !record.RemovedEntities.Contains(entity.InstanceId))
-            .Concat(record.AddedEntities.Values)
-            .ToArray();
-        map.MaxInstanceId = data.Entities.Concat(records).Select(entity => entity.InstanceId).Append(map.MaxInstanceId).Max();
-        await Flow.WhenAll(records.Select(entity => TryInstantiateEntity(entity, record, map)));
+        if (Model.AssetsConfig is not ExpeditionAssetsConfig { Content: { } content })
+        {
+            return new MapData();
+        }
+
+        return Json.Deserialize<MapData>(content.Text)
+            ?? throw new InvalidOperationException($"Cannot deserialize map {LocationID}");
+    }
+
+    private async Flow CreateEntitiesAsync(MapData data, Map map)
+    {
+        var saved = Model.Record;
+        var records = data.Entities
+            .Where(record => !saved.RemovedEntities.Contains(record.InstanceId))
+            .Concat(saved.AddedEntities.Values)
+            .ToList();
+
+        // The numbers of removed objects are not given again either.
+        map.MaxInstanceId = data.Entities.Concat(records).Select(record => record.InstanceId).Prepend(map.MaxInstanceId).Max();
+        saved.ForgetAllBut(records.Select(record => record.InstanceId).ToHashSet());
+        saved.LastVisit = TimeMachine.NowUnixSeconds();
+
+        await Flow.WhenAll(records.Select(record => TryCreateEntity(
+            map, saved.MovedEntities.TryGetValue(record.InstanceId, out var cell) ? record.At(cell) : record)));
         await map.StartAsync();
     }
 
-    // One object that can't be made must not keep the player from all others. What is saved of it stays.
-    private async Flow TryInstantiateEntity(EntityRecord entity, ExpeditionRecord record, IMap map)
+    /// <summary>The player can do without one object, but not without the place. What is saved of it waits for better days.</summary>
+    private static async Flow TryCreateEntity(Map map, EntityRecord record)
     {
         try
         {
-            await InstantiateEntityAsync(entity, record, map);
+            await map.CreateEntityAsync(record);
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Log.Exception(error, $"{LocationID} goes without {entity.Asset} {entity.InstanceId}: {error.Message}");
-        }
-    }
-
-    private static async Flow InstantiateEntityAsync(EntityRecord entityRecord, ExpeditionRecord record, IMap map)
-    {
-        var entity = await map.CreateEntityAsync(entityRecord);
-        if (record.MovedEntities.TryGetValue(entity.InstanceId, out var cell))
-        {
-            map.SetPosition(entity, cell, updateWorldPosition: true);
+            Log.Exception(error, $"The map goes without {record.Asset} {record.InstanceId}: {error.Message}");
         }
     }
 }

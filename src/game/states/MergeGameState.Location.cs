@@ -5,6 +5,7 @@ using Engine.Assets;
 using Engine.Drawing;
 using Game.Effects;
 using Game.Expedition.Maps;
+using Game.Expedition.Sorting;
 using Game.Location;
 using Game.Merge.Events;
 
@@ -13,6 +14,8 @@ namespace Game.Common;
 /// <summary>How the location comes to life, and how it is given up.</summary>
 public abstract partial class MergeGameState<TContext, THUD>
 {
+    private ITemplate? _mapTemplate;
+
     [Inject]
     private IDiagnostic Diagnostic { get; set; } = null!;
 
@@ -22,12 +25,19 @@ public abstract partial class MergeGameState<TContext, THUD>
     [Inject]
     private EffectsManager EffectsManager { get; set; } = null!;
 
-    protected override async Flow LoadResources() =>
+    private static SortingSystem Sorting => SortingSystem.Instance!;
+
+    protected override async Flow LoadResources()
+    {
+        Model.ServeTexts();
         Model.AssetsConfig = await AssetStore.Current.Load<LocationAssetsConfig>(Model.Config.Map!);
+        _mapTemplate = Model.AssetsConfig?.LocationView is { } view ? await AssetStore.Current.Load<ITemplate>(view) : null;
+    }
 
     protected override async Flow Initialize()
     {
         Diagnostic.SetTag("MLocation", LocationID);
+        Sorting.State = SortingSystem.SortingState.Paused;
         var map = await CreateMap();
         RechargeManager.Register(Model.Config.Rechargeables, Model.Record.Rechargeables);
         EffectsManager.Initialize();
@@ -37,27 +47,24 @@ public abstract partial class MergeGameState<TContext, THUD>
         Context.Model = Model;
         Context.LocationBase = map;
         Context.LocationGuid = Model.AssetsConfig!.LocationView!.Guid;
-        ContainerContext.Instance.Container!.InjectTree(map.SceneObject);
+        ContainerContext.Instance.InjectSceneObject(map.SceneObject);
+        ContainerContext.Instance.Inject(Controller);
         await map.InitializeAsync();
-        Model.Record.LastVisit = TimeMachine.NowUnixSeconds();
-
-        Model.PrepareBoard();
-        SendLocationEvent(LocationEvent.ENTER);
-        Dispatcher.Dispatch(new MergeEvent(MergeEvent.MERGE_RECORD_READY));
-        await CreateEntitiesAsync(LoadMapData(), map, Model.Record);
-        map.BuildNavigationGraph();
+        await Populate(map);
 
         LocationManager.SetDestination(LocationID);
-        ContainerContext.Instance.Inject(Controller);
         await Controller.Initialize();
         SendLocationEvent(LocationEvent.ENTERED);
     }
 
+    /// <summary>Changes what is saved of the location because the player has come.</summary>
+    protected virtual void Arrive()
+    {
+    }
+
     private async Flow<Map> CreateMap()
     {
-        var template = await AssetStore.Current.Load<ITemplate>(Model.AssetsConfig!.LocationView!)
-            ?? throw new InvalidOperationException($"{LocationID} has no map.");
-        var view = template.Build();
+        var view = _mapTemplate?.Build() ?? throw new InvalidOperationException($"{LocationID} has no map.");
         view.SetActive(false);
         LoadedScenes.Current.Active.Add(view);
 
@@ -67,15 +74,53 @@ public abstract partial class MergeGameState<TContext, THUD>
         return view.Get<Map>()!;
     }
 
-    private void ReleaseMap()
+    private async Flow Populate(Map map)
     {
-        RechargeManager.Unregister(Model.Config.Rechargeables);
+        Arrive();
+        try
+        {
+            var data = LoadMapData();
+            Model.PrepareBoard();
+            SendLocationEvent(LocationEvent.ENTER);
+            Dispatcher.Dispatch(new MergeEvent(MergeEvent.MERGE_RECORD_READY));
+            await CreateEntitiesAsync(data, map);
+        }
+        finally
+        {
+            await Try(() => Sorting.ForceSortAsync());
+            Sorting.State = SortingSystem.SortingState.Normal;
+            map.BuildNavigationGraph();
+        }
+    }
+
+    private async Flow LeaveScene()
+    {
+        Context?.MergeScreen = null;
+        await base.Exit();
+    }
+
+    private static void EndSorting()
+    {
+        Sorting.State = SortingSystem.SortingState.Disabled;
+        Sorting.Clear();
+    }
+
+    private async Flow ReleaseMap()
+    {
+        if (Model.Map is { } map)
+        {
+            await Try(() => map.StopAsync());
+            await map.ReleaseAsync();
+        }
+    }
+
+    private void Forget()
+    {
+        _mapTemplate = null;
         Model.AssetsConfig = null;
         Model.Map = null;
         Model.MapCamera = null;
-        if (Context is not null)
-        {
-            Context.LocationBase = null;
-        }
+        Context?.LocationBase = null;
+        Context?.Model = null;
     }
 }

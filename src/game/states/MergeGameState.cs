@@ -31,27 +31,49 @@ public abstract partial class MergeGameState<TContext, THUD> : GameState<TContex
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
 
-    public override async Flow Exit()
+    /// <summary>Also ends a visit that failed on the way in, so each step is taken whatever became of those before it.</summary>
+    public sealed override async Flow Exit()
     {
-        SendLocationEvent(LocationEvent.EXITING);
-
-        // Without a scene it was never entered.
-        if (Context is not null)
-        {
-            Context.Dispose();
-            await Controller.Unload();
-            Context.MergeScreen = null;
-        }
-
-        await base.Exit();
-        ReleaseMap();
-        SendLocationEvent(LocationEvent.EXIT);
+        Try(() => SendLocationEvent(LocationEvent.EXITING));
+        Try(() => Context?.Dispose());
+        await Try(Controller.Unload);
+        await Try(LeaveScene);
+        Try(EndSorting);
+        Try(() => RechargeManager.Unregister(Model.Config.Rechargeables));
+        await Try(ReleaseMap);
+        Try(() => Model.Dispose());
+        Try(() => SendLocationEvent(LocationEvent.EXIT));
+        Forget();
     }
 
     protected override async Flow ShowHUD()
     {
         await Flow.WhenAll(CreateMergeBoard(), CreateUIEffectsContainer());
         await base.ShowHUD();
+    }
+
+    private static void Try(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    private static async Flow Try(Func<Flow> step)
+    {
+        try
+        {
+            await step();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
     }
 
     private async Flow CreateMergeBoard() => Context.MergeScreen = await UIManager!.CreateUI<MergeScreen>(MergeScreen.Address);

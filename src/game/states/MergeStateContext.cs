@@ -4,6 +4,7 @@ using Game.Kovra;
 using Game.Location;
 using Game.Merge;
 using Game.Merge.Configs;
+using Game.Processes;
 using Game.UI;
 using Game.UI.UIFlyManager;
 
@@ -19,7 +20,7 @@ public abstract class MergeStateContext
 
     public Transform? UIEffectsContainer { get; set; }
 
-    public IMergeExpeditionModel Model { get; set; } = null!;
+    public IMergeExpeditionModel? Model { get; set; }
 
     public CancellationTokenSource? CancellationTokenSource => _cancellationTokenSource;
 
@@ -31,17 +32,28 @@ public abstract class MergeStateContext
 
     public MergeScreen? MergeScreen { get; set; }
 
-    MergeExpeditionConfig IMergeContext.Config => Model.Config;
+    MergeExpeditionConfig IMergeContext.Config => Model!.Config;
 
-    MergeExpeditionAssetsConfig? IMergeContext.AssetsConfig => Model.AssetsConfig as MergeExpeditionAssetsConfig;
+    MergeExpeditionAssetsConfig? IMergeContext.AssetsConfig => Model?.AssetsConfig as MergeExpeditionAssetsConfig;
 
-    MergeRecord IMergeContext.Record => Model.Record.MergeRecord;
+    MergeRecord IMergeContext.Record => Model!.Record.MergeRecord;
 
-    ILocationModel ILocationContext.LocationModel => Model;
+    ILocationModel? ILocationContext.LocationModel => Model;
 
-    IExpeditionModel IExpeditionContext.Model => Model;
+    IExpeditionModel? IExpeditionContext.Model => Model;
 
-    Transform IWorldViewContainer.Container => Model.Map!.Transform;
+    Transform IWorldViewContainer.Container => Model!.Map!.Transform;
 
-    public void Dispose() => CancelAndDispose(ref _cancellationTokenSource);
+    [Inject]
+    private IReadOnlyList<IProcessManager> ProcessManagers { get; set; } = null!;
+
+    /// <summary>Ends the work of this visit. The scene's end disposes the rest.</summary>
+    public void Dispose()
+    {
+        CancelAndDispose(ref _cancellationTokenSource);
+        foreach (var manager in ProcessManagers)
+        {
+            manager.Dispose();
+        }
+    }
 }

@@ -39,4 +39,7 @@ public sealed class EntityRecord(int instanceId, string asset, AxialPosition pos
     public IReadOnlyList<string>? Tags => _tags;
 
     public bool Locked => _locked;
+
+    /// <summary>The same object, on another cell.</summary>
+    public EntityRecord At(AxialPosition position) => new(_instanceId, _asset, position, _tags, _locked);
 }

@@ -120,7 +120,20 @@ public sealed partial class Map : LocationBase, IMap
     {
         foreach (var chunk in Entities.ToArray().Chunk(ChunkSize))
         {
-            await Flow.WhenAll(chunk.Select(action));
+            await Flow.WhenAll(chunk.Select(entity => Contain(entity, action)));
+        }
+    }
+
+    // One object that fails must keep the others neither from their start nor from their end.
+    private static async Flow Contain(IEntity entity, Func<IEntity, Flow> action)
+    {
+        try
+        {
+            await action(entity);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error, $"{entity}: {error.Message}");
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Location;
 
 /// <summary>A location: what designers wrote of it and what the player made of it.</summary>
-public interface ILocationModel
+public interface ILocationModel : IDisposable
 {
     string ID { get; }
 
@@ -11,6 +11,9 @@ public interface ILocationModel
     LocationConfig Config { get; }
 
     LocationRecord Record { get; }
+
+    /// <summary>Adds the location's own texts to the game's, until the model is disposed. It may serve again afterwards.</summary>
+    void ServeTexts();
 }
 
 /// <summary>Makes the models and records of one kind of locations.</summary>

@@ -5,10 +5,12 @@ using Engine.Drawing;
 namespace Game.Location;
 
 /// <summary>A location with the config and the record of its kind. It lives as long as the game runs.</summary>
-public class LocationModel<TConfig, TRecord>(TConfig config, TRecord record) : ILocationModel, ILocalizationProvider, IDisposable
+public class LocationModel<TConfig, TRecord>(TConfig config, TRecord record) : ILocationModel, ILocalizationProvider
     where TConfig : LocationConfig
     where TRecord : LocationRecord
 {
+    private bool _servesTexts;
+
     public string ID => Config.ID;
 
     /// <summary>There while the player is in the location, as the map's camera is.</summary>
@@ -39,8 +41,19 @@ public class LocationModel<TConfig, TRecord>(TConfig config, TRecord record) : I
         return null;
     }
 
-    public void Dispose() => LocalizationManager.Unregister(this);
-
     [Inject]
-    private void OnInject() => LocalizationManager.Register(this).SafeForget();
+    public void ServeTexts()
+    {
+        if (!_servesTexts)
+        {
+            _servesTexts = true;
+            LocalizationManager.Register(this).SafeForget();
+        }
+    }
+
+    public void Dispose()
+    {
+        _servesTexts = false;
+        LocalizationManager.Unregister(this);
+    }
 }

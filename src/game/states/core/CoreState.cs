@@ -18,13 +18,11 @@ public sealed class CoreState(CoreModel model) : MergeGameState<CoreStateContext
 
     protected override string HUD => CoreHUD.Address;
 
-    protected override async Flow Initialize()
+    protected override void Arrive()
     {
         if (model.Record.State == LocationState.PENDING_UNLOCK)
         {
             model.Record.State = LocationState.ACTIVE_NOT_PASSED;
         }
-
-        await base.Initialize();
     }
 }
