@@ -1,0 +1,119 @@
+using BenchmarkDotNet.Attributes;
+using Core.Common;
+using Core.GameState;
+using Driver;
+using Engine.Assets;
+using Engine.Files;
+using Engine.Flows;
+using Engine.Injection;
+using Game;
+using Game.Core;
+using Game.Expedition;
+using Game.Location;
+using Game.Meta;
+using Game.TamselECS;
+
+/// <summary>
+/// Leaving one location and entering another, each with many objects, without the fades between; and what these objects
+/// cost in a frame in which nothing happens to them.
+/// </summary>
+public class TravelBench
+{
+    private const int Side = 80;
+
+    private static readonly string[] s_pictures = ["tree_pine", "driftwood", "rock_small", "bush"];
+
+    private readonly string _content = Directory.CreateTempSubdirectory("travel-bench-").FullName;
+    private HeadlessHost _host = null!;
+    private ITick _systems = null!;
+    private CoreModel _expedition = null!;
+
+    [GlobalSetup(Target = nameof(Travel))]
+    public void SetupTravel() => Start(objects: 600);
+
+    [GlobalSetup(Target = nameof(QuietSystems))]
+    public void SetupSystems() => Start(objects: 5000);
+
+    [GlobalCleanup]
+    public void Cleanup()
+    {
+        _host.Dispose();
+        AssetStore.Current = null;
+        Directory.Delete(_content, recursive: true);
+    }
+
+    [Benchmark(OperationsPerInvoke = 2)]
+    public void Travel()
+    {
+        Enter(static (states, _) => states.Enter<MetaState, NoTransition>());
+        Enter(static (states, expedition) => states.Enter<CoreState, NoTransition>(expedition));
+    }
+
+    [Benchmark]
+    public void QuietSystems() => _systems.Tick();
+
+    private static T Get<T>()
+        where T : class => ContainerContext.Instance.Container!.Get<T>();
+
+    private void Enter(Func<IGameStateManager, CoreModel, Flow> enter)
+    {
+        var way = enter(Get<IGameStateManager>(), _expedition);
+        while (!way.IsCompleted)
+        {
+            _host.Frames(1);
+        }
+    }
+
+    private void Start(int objects)
+    {
+        WriteIsland(objects);
+        _host = new HeadlessHost(() =>
+        {
+            AssetStore.Current.AddFolder(_content);
+            GameProgram.Start();
+        });
+        _host.Until(() => _host.Services.Question is not null);
+        _host.Services.Answer(0);
+        _host.Until(() => _host.TryFind("Travel") is not null);
+        _host.Until(static () => Get<IExpeditionContext>().Model!.Map!.IsReady);
+        _host.Seconds(2);
+        _expedition = Get<LocationManager>().Get<CoreModel>(GameStarter.DEFAULT_LOCATION)!;
+        _systems = (ITick)Get<IEcsController>();
+    }
+
+    private void WriteIsland(int objects)
+    {
+        var ground = Enumerable.Repeat('"' + new string('s', Side) + '"', Side);
+        var things = Enumerable.Range(0, objects).Select(i =>
+            $$"""{ "InstanceId": {{i + 1}}, "Asset": "Bench/Views/{{s_pictures[i % s_pictures.Length]}}", "Position": "{{i % Side}};{{i / Side}}" }""");
+        Write("Bench/Blueprint", """
+            {
+              "$type": "EntityConfig", "tags": ["thing"], "components": [
+                { "$type": "InteractionCost", "packs": [{ "$type": "ConsumablePack", "reference": "Common/Items/Coin", "amount": 1 }] },
+                { "$type": "InteractionTime", "duration": 5 }
+              ]
+            }
+            """);
+        Write("Bench/Views", "[" + string.Join(',', s_pictures.Select(picture => $$"""
+            {
+              "$type": "EntityView", "$name": "{{picture}}", "entityConfig": "Bench/Blueprint", "picture": "map/objects/{{picture}}",
+              "behaviour": { "$type": "Obstacle", "obstacleType": "Tree" }
+            }
+            """)) + "]");
+        Write("Bench/Content", $$"""{ "_entities": [{{string.Join(',', things)}}] }""");
+        Write("Bench/Map", $$"""{ "$type": "IslandView", "firstLook": [40, 40], "ground": [{{string.Join(',', ground)}}] }""");
+        foreach (var place in new[] { GameStarter.DEFAULT_LOCATION, MetaState.HOME })
+        {
+            Write($"Locations/{place}_Assets", """{ "$type": "MergeExpeditionAssetsConfig", "locationView": "Bench/Map", "content": "Bench/Content" }""");
+        }
+    }
+
+    private void Write(string name, string json) => SafeFile.Write(Path.Combine(_content, name + ".json"), json);
+
+    private sealed class NoTransition : IGameStateTransition
+    {
+        public Flow Show() => Flow.Completed;
+
+        public Flow Hide() => Flow.Completed;
+    }
+}
