@@ -11,5 +11,5 @@ public sealed partial class MetaHUD : LocationHUD
     private LocationManager LocationManager { get; set; } = null!;
 
     private void EnterCore() =>
-        StateManager.Enter<CoreState, DefaultTransition>(LocationManager.Get(GameStarter.DEFAULT_LOCATION)).SafeForget();
+        StateManager.Enter<CoreState, DefaultTransition>(LocationManager.GetExpeditionToEnter()).SafeForget();
 }
