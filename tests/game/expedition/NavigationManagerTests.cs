@@ -1,3 +1,5 @@
+using Core.Admin.Cheat;
+using Engine.Drawing;
 using Game.Characters3D.Navigation;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Maps;
@@ -105,6 +107,25 @@ public sealed class NavigationManagerTests : MapFixture
 
         Assert.Same(two, Navigation.FindFirstReachableEntity([x, five, two]));
         Assert.Same(near, Navigation.FindNearestAvailableEntity<Obstacle>(five, halfSquareSide: 3));
+    }
+
+    [Fact]
+    public void Developers_see_who_gets_where()
+    {
+        Enter(
+            "wwwwwww",
+            "wssssZw",
+            "wwwwwww");
+        var button = (CheatItem.Button)((ICheatProvider)Navigation).Cheats.Single().Cheats[0];
+        button.Execute(null);
+        Map.AddTileFlags(new AxialPosition(3, 1), TileFlags.MovementRestricted);
+        Host.Frames(1);
+
+        var shown = Host.Find("Areas").Get<TileMap>()!;
+        Assert.Equal([1, 2, 4, 5], shown.Cells.Select(cell => cell.X));
+        Assert.NotEqual(shown.GetColor(new Cell(2, 1)), shown.GetColor(new Cell(4, 1)));
+        button.Execute(null);
+        Assert.False(shown.IsEnabled);
     }
 
     private void Stone(char letter, string tags) => Thing(

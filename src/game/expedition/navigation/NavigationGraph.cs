@@ -22,6 +22,9 @@ public sealed partial class NavigationGraph
     /// <summary>In the order of their creation.</summary>
     public IReadOnlyList<NavigationArea> NavigationAreas => _navigationAreas;
 
+    /// <summary>Another number after every change of an area.</summary>
+    internal int Version { get; private set; }
+
     public static bool IsMovementRestricted(TileFlags tileFlags) => (tileFlags & TileFlags.MovementRestricted) != 0;
 
     public static bool IsMovementRestrictedUpdated(TileFlags previousTileFlags, TileFlags newTileFlags, out bool isMovementRestricted)
@@ -80,6 +83,7 @@ public sealed partial class NavigationGraph
 
     public void AddAxialPosition(AxialPosition axialPosition)
     {
+        Version++;
         var area = CreateNavigationArea();
         area.AxialPositions.Add(axialPosition);
         _nodes[axialPosition] = area;
@@ -100,6 +104,7 @@ public sealed partial class NavigationGraph
             return;
         }
 
+        Version++;
         area.AxialPositions.Remove(axialPosition);
         if (area.AxialPositions.Count == 0)
         {
@@ -121,6 +126,7 @@ public sealed partial class NavigationGraph
 
     public void Clear()
     {
+        Version++;
         _tiles.Clear();
         _nodes.Clear();
         _edges.Clear();
