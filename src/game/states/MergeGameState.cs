@@ -36,7 +36,7 @@ public abstract partial class MergeGameState<TContext, THUD> : GameState<TContex
     {
         Try(() => SendLocationEvent(LocationEvent.EXITING));
         Try(() => Context?.Dispose());
-        await Try(Controller.Unload);
+        await Try(() => Context?.Model is null ? Flow.Completed : Controller.Unload());
         await Try(LeaveScene);
         Try(EndSorting);
         Try(() => RechargeManager.Unregister(Model.Config.Rechargeables));

@@ -14,7 +14,12 @@ public sealed class LocationManagerTests : PlayFixture
     public LocationManagerTests()
     {
         Write("Home", """{ "$type": "HomeLocationConfig", "id": "home" }""");
-        Write("Reef", """{ "$type": "ExpeditionLocationConfig", "id": "reef" }""");
+        Write("Reef", """{ "$type": "ExpeditionLocationConfig", "id": "reef", "localizationConfig": "ReefTexts" }""");
+        Write("ReefTexts", """
+            { "$type": "LocalizationConfig", "localizations": [{ "locale": "EN", "asset": "ReefEn" }, { "locale": "DE", "asset": "ReefDe" }] }
+            """);
+        Write("ReefEn", "/*\nrock = Rock\n*/ {}");
+        Write("ReefDe", "/*\nrock = Fels\n*/ {}");
         Write("Map", """{ "$type": "LocationConfigMap", "homeLocation": "Home", "locations": ["Reef"] }""");
         OpenContent();
         Start();
@@ -53,6 +58,19 @@ public sealed class LocationManagerTests : PlayFixture
         Locations.SetDestination("reef");
         Assert.Throws<InvalidOperationException>(() => Locations.SetDestination("atlantis"));
         Assert.Equal("reef", Locations.Location);
+    }
+
+    [Fact]
+    public void A_location_has_its_texts_on_every_visit_in_the_language_of_now()
+    {
+        var texts = Container.Get<LocalizationManager>();
+        Assert.Equal("Rock", texts.Localize("rock"));
+
+        Locations.Get("reef").Dispose();
+        texts.Set(Locale.DE);
+        Assert.Equal("rock", texts.Localize("rock"));
+        Locations.Get("reef").ServeTexts();
+        Assert.Equal("Fels", texts.Localize("rock"));
     }
 
     protected override void Install(Container container)

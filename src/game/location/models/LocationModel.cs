@@ -44,7 +44,7 @@ public class LocationModel<TConfig, TRecord>(TConfig config, TRecord record) : I
     [Inject]
     public void ServeTexts()
     {
-        if (!_servesTexts)
+        if (!_servesTexts && Config.Localization is not null)
         {
             _servesTexts = true;
             LocalizationManager.Register(this).SafeForget();
