@@ -49,6 +49,21 @@ public sealed class PainterTests : DrawingFixture
     }
 
     [Fact]
+    public void Light_brightens_what_lies_behind_and_grey_things_have_no_colour()
+    {
+        Paint(painter =>
+        {
+            painter.Fill(s_area, new Color(1, 0, 0));
+            painter.Draw(Plain(SKColors.Blue), new Bounds(new(-30, -15), new(0, 15)), Color.White, Material.Light);
+            painter.Draw(Plain(SKColors.White), new Bounds(new(0, -15), new(30, 15)), new Color(0, 1, 0), Material.Grey);
+        });
+
+        var grey = ColorAt(15, 0);
+        Assert.Equal(SKColors.Magenta, ColorAt(-15, 0));
+        Assert.True(grey.Red == grey.Green && grey.Green == grey.Blue && grey.Red is > 140 and < 160, $"{grey}");
+    }
+
+    [Fact]
     public void A_clip_holds_until_it_is_popped()
     {
         Paint(painter =>

@@ -15,6 +15,9 @@ public sealed class SpriteRenderer : StageComponent, IHasColor
     /// <summary>Tints the picture.</summary>
     public Color Color { get; set; } = Color.White;
 
+    /// <summary>What else becomes of the picture's colours; usually nothing.</summary>
+    public Material? Material { get; set; }
+
     /// <summary>Mirrors the picture left to right, around its pivot.</summary>
     public bool FlipX { get; set; }
 
@@ -49,6 +52,6 @@ public sealed class SpriteRenderer : StageComponent, IHasColor
             painter.Enter(Transform);
         }
 
-        painter.Draw(Picture, LocalBounds, Color);
+        painter.Draw(Picture, LocalBounds, Color, Material);
     }
 }

@@ -14,6 +14,9 @@ public sealed class Image : Graphic
     /// <summary>The picture; none for a plain rectangle.</summary>
     public Picture? Picture { get; set; }
 
+    /// <summary>What else becomes of the picture's colours; usually nothing.</summary>
+    public Material? Material { get; set; }
+
     /// <summary>Shows the whole picture undistorted in the middle of the rectangle.</summary>
     public bool KeepsAspect { get; set; }
 
@@ -56,7 +59,7 @@ public sealed class Image : Graphic
         }
         else
         {
-            painter.Draw(Picture, area, Color);
+            painter.Draw(Picture, area, Color, Material);
         }
 
         if (_fillAmount < 1)

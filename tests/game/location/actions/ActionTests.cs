@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Flows;
 using Engine.Motion;
 using Engine.Scenes;
+using Game.Core.Effects;
 using Game.Location.Actions;
 using Batch = Game.Location.Actions.Batch;
 using Delay = Game.Location.Actions.Delay;
@@ -40,6 +41,19 @@ public sealed class ActionTests : GameFixture
 
         Frames(4);
         Assert.Equal(FlowStatus.Succeeded, run.Status);
+    }
+
+    [Fact]
+    public void A_material_reaches_what_is_there_and_a_missing_target_ends_the_action()
+    {
+        var sprite = _door.Add<SpriteRenderer>();
+        var lighten = new SetRendererMaterial { Target = sprite, Material = Material.Light };
+        Assert.Equal(FlowStatus.Canceled, lighten.Execute(_context, new CancellationToken(canceled: true)).Status);
+        Assert.Null(sprite.Material);
+
+        Assert.Equal(FlowStatus.Succeeded, lighten.Execute(_context).Status);
+        Assert.Same(Material.Light, sprite.Material);
+        Assert.Equal(FlowStatus.Canceled, new SetSpriteMaterial { Material = Material.Grey }.Execute(_context).Status);
     }
 
     [Fact]
