@@ -31,8 +31,8 @@ public sealed class EffectEmitter : Component
         }
 
         var effect = template.Build();
-        effect.Transform.SetParent(container, keepWorldPlace: false);
         effect.Transform.Position = worldPosition with { Z = effect.Transform.Position.Z };
+        effect.Transform.SetParent(container);
         await Flow.Delay(Duration);
         effect.Destroy();
     }
