@@ -53,7 +53,9 @@ public sealed class ExpeditionsInputModule : IInputModule
             return false;
         }
 
-        var entity = RaycastUtility.GetComponents<IEntity>(hits).FirstOrDefault(entity => entity.Behaviour is ITapHandler);
+        var entity = RaycastUtility.GetComponents<IEntity>(hits)
+            .OrderBy(entity => entity.Behaviour is Character)
+            .FirstOrDefault(entity => entity.Behaviour is ITapHandler);
         if (entity is not null)
         {
             ProcessTapToEntity(entity, (ITapHandler)entity.Behaviour!);

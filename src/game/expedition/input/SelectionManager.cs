@@ -23,6 +23,9 @@ public sealed class SelectionManager : ITick, IEventListener, IDisposable
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
 
+    [Inject]
+    private EntityProcessManager EntityProcessManager { get; set; } = null!;
+
     public bool IsSelected(IEntity entity) => ReferenceEquals(_selectedEntity, entity);
 
     [EventHandler(TapEvent.WORLD)]
@@ -83,6 +86,6 @@ public sealed class SelectionManager : ITick, IEventListener, IDisposable
         var config = entity.EntityConfig;
         return (Array.Exists(s_selectableEntityComponents, config.Components.ContainsKey) || config.HasAny<ISelectable>())
             && entity.Behaviour?.IsPossibleToSelect(Context) == true
-            && !Context.Model!.Record.EntityProcessRecord.Items.ContainsKey(entity.InstanceId);
+            && !EntityProcessManager.HasProcess(entity.InstanceId);
     }
 }
