@@ -37,14 +37,14 @@ internal sealed record Music
     }
 
     /// <summary>Lays all notes on a track.</summary>
-    public void PlayOn(Track track, Random chance)
+    public void PlayOn(Track track, Tones tones)
     {
         foreach (var (voice, step, note) in Notes())
         {
             // Nobody plays like a clock: a little late, a little softer, and the first beat of a bar firmer.
-            var late = chance.NextSingle() * 0.012f;
-            var firmness = (step % StepsInBar == 0 ? 1 : 0.85f) - (chance.NextSingle() * 0.15f);
-            track.Add(Tones.Make(voice, note, chance), (step * StepLength) + late, firmness, voice.Pan);
+            var late = tones.Chance.NextSingle() * 0.012f;
+            var firmness = (step % StepsInBar == 0 ? 1 : 0.85f) - (tones.Chance.NextSingle() * 0.15f);
+            track.Add(tones.Make(voice, note), (step * StepLength) + late, firmness, voice.Pan);
         }
     }
 }

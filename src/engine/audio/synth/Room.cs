@@ -19,57 +19,79 @@ internal static class Room
     {
         if (level > 0)
         {
-            Apply(track.Left, s_leftEchoes, level, track.Loops);
-            Apply(track.Right, s_rightEchoes, level, track.Loops);
+            Apply(track, s_leftEchoes, level, ear: 0);
+            Apply(track, s_rightEchoes, level, ear: 1);
         }
     }
 
     // A loop is heard twice, and only the second time counts, so that its beginning has the echoes of its end.
-    private static void Apply(float[] sound, int[] echoes, float level, bool loops)
+    private static void Apply(Track track, int[] echoes, float level, int ear)
     {
-        float[] heard = loops ? [.. sound, .. sound] : sound;
-        var wet = new float[heard.Length];
-        foreach (var length in echoes)
+        var lines = Array.ConvertAll(echoes, length => new Echo(length));
+        var scatterers = Array.ConvertAll(s_scattering, length => new Scatterer(length));
+        if (track.Loops)
         {
-            AddEchoes(heard, wet, length);
+            Hear(isCounted: false);
         }
 
-        foreach (var length in s_scattering)
-        {
-            Scatter(wet, length);
-        }
+        Hear(isCounted: true);
 
-        var start = heard.Length - sound.Length;
-        for (var i = 0; i < sound.Length; i++)
+        void Hear(bool isCounted)
         {
-            sound[i] += wet[start + i] * level / echoes.Length;
+            var samples = track.Samples;
+            for (var i = ear; i < samples.Length; i += 2)
+            {
+                var wet = 0f;
+                for (var e = 0; e < lines.Length; e++)
+                {
+                    wet += lines[e].Next(samples[i]);
+                }
+
+                for (var s = 0; s < scatterers.Length; s++)
+                {
+                    wet = scatterers[s].Next(wet);
+                }
+
+                if (isCounted)
+                {
+                    samples[i] += wet * level / echoes.Length;
+                }
+            }
         }
     }
 
-    private static void AddEchoes(float[] sound, float[] wet, int length)
+    /// <summary>Gives back what it heard a while ago, and hears that again, softer.</summary>
+    private struct Echo(int length)
     {
-        var line = new float[length];
-        var soft = 0f;
-        for (var i = 0; i < sound.Length; i++)
+        private readonly float[] _line = new float[length];
+        private int _place;
+        private float _soft;
+
+        public float Next(float sound)
         {
-            var echo = line[i % length];
-            soft += (echo - soft) * (1 - Softness);
-            line[i % length] = sound[i] + (soft * Returned);
-            wet[i] += echo;
+            var echo = _line[_place];
+            _soft += (echo - _soft) * (1 - Softness);
+            _line[_place] = sound + (_soft * Returned);
+            _place = _place + 1 == _line.Length ? 0 : _place + 1;
+            return echo;
         }
     }
 
-    // Spreads every echo into many, without colouring it.
-    private static void Scatter(float[] wet, int length)
+    /// <summary>Spreads every echo into many, without colouring it.</summary>
+    private struct Scatterer(int length)
     {
-        const float share = 0.6f;
-        var line = new float[length];
-        for (var i = 0; i < wet.Length; i++)
+        private const float Share = 0.6f;
+
+        private readonly float[] _line = new float[length];
+        private int _place;
+
+        public float Next(float wet)
         {
-            var before = line[i % length];
-            var kept = wet[i] + (before * share);
-            line[i % length] = kept;
-            wet[i] = before - (kept * share);
+            var before = _line[_place];
+            var kept = wet + (before * Share);
+            _line[_place] = kept;
+            _place = _place + 1 == _line.Length ? 0 : _place + 1;
+            return before - (kept * Share);
         }
     }
 }

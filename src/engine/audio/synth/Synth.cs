@@ -28,36 +28,32 @@ public static class Synth
 
     private static float[] Make(SoundRecipe recipe)
     {
-        var chance = new Random(Seed);
+        var tones = new Tones(new Random(Seed));
         var track = new Track((int)(recipe.Length * SoundClip.Rate), loops: recipe.Music is not null);
-        recipe.Music?.PlayOn(track, chance);
+        recipe.Music?.PlayOn(track, tones);
         foreach (var stroke in recipe.Strokes)
         {
             var notes = stroke.Pitches();
             for (var i = 0; i < notes.Length; i++)
             {
-                var note = Tones.Make(stroke, notes[i], chance);
-                track.Add(note, stroke.At + (i * stroke.Spacing), 1, stroke.Pan);
+                track.Add(tones.Make(stroke, notes[i]), stroke.At + (i * stroke.Spacing), 1, stroke.Pan);
             }
         }
 
         Room.Apply(track, recipe.Room);
-        return Finish(track, recipe.Volume);
+        Finish(track.Samples, recipe.Volume, track.Loops);
+        return track.Samples;
     }
 
-    private static float[] Finish(Track track, float volume)
+    private static void Finish(float[] samples, float volume, bool loops)
     {
-        var loudest = Math.Max(track.Left.Max(Math.Abs), track.Right.Max(Math.Abs));
+        var loudest = samples.Max(Math.Abs);
         var level = loudest > 0 ? volume / loudest : 0;
-        var samples = new float[track.Left.Length * 2];
-        for (var i = 0; i < track.Left.Length; i++)
+        for (var i = 0; i < samples.Length; i++)
         {
-            var left = track.Left.Length - i;
-            var fade = track.Loops ? 1 : Math.Min(1, left / (FadeOut * SoundClip.Rate));
-            samples[i * 2] = track.Left[i] * level * fade;
-            samples[(i * 2) + 1] = track.Right[i] * level * fade;
+            var left = (samples.Length / 2) - (i / 2);
+            var fade = loops ? 1 : Math.Min(1, left / (FadeOut * SoundClip.Rate));
+            samples[i] *= level * fade;
         }
-
-        return samples;
     }
 }

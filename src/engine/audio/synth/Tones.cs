@@ -1,7 +1,7 @@
 namespace Engine.Audio;
 
-/// <summary>Makes single notes.</summary>
-internal static class Tones
+/// <summary>Makes single notes, all in the same memory: music has hundreds of them.</summary>
+internal sealed class Tones(Random chance)
 {
     // What is slower isn't heard, and only pushes the loudspeaker out of its middle.
     private const float LowestHeard = 30;
@@ -12,17 +12,29 @@ internal static class Tones
     private static readonly Partial[] s_wood = [new(1, 1, 0), new(3.93f, 0.3f, 9), new(9.2f, 0.12f, 25)];
     private static readonly Partial[] s_bell = [new(1, 1, 0), new(2.76f, 0.45f, 2), new(5.4f, 0.22f, 5), new(8.93f, 0.1f, 9)];
 
-    /// <summary>The samples of one note.</summary>
-    public static float[] Make(Instrument instrument, float halfTone, Random chance)
+    private float[] _memory = [];
+
+    /// <summary>Whatever isn't quite the same each time.</summary>
+    public Random Chance { get; } = chance;
+
+    /// <summary>The samples of one note, good until the next is made.</summary>
+    public ReadOnlySpan<float> Make(Instrument instrument, float halfTone)
     {
-        var note = new float[(int)(instrument.Length * SoundClip.Rate)];
+        var length = (int)(instrument.Length * SoundClip.Rate);
+        if (_memory.Length < length)
+        {
+            _memory = new float[length];
+        }
+
+        var note = _memory.AsSpan(0, length);
+        note.Clear();
         switch (instrument.Timbre)
         {
             case Timbre.Noise:
-                Hiss(note, chance);
+                Hiss(note, Chance);
                 break;
             case Timbre.Pluck:
-                Pluck(note, Pitch.Frequency(halfTone), chance);
+                Pluck(note, Pitch.Frequency(halfTone), Chance);
                 break;
             default:
                 var partials = instrument.Timbre switch { Timbre.Wood => s_wood, Timbre.Bell => s_bell, _ => s_round };
@@ -39,7 +51,7 @@ internal static class Tones
         return note;
     }
 
-    private static void Hiss(float[] note, Random chance)
+    private static void Hiss(Span<float> note, Random chance)
     {
         for (var i = 0; i < note.Length; i++)
         {
@@ -47,7 +59,7 @@ internal static class Tones
         }
     }
 
-    private static void Ring(float[] note, Partial[] partials, float halfTone, Instrument instrument)
+    private static void Ring(Span<float> note, Partial[] partials, float halfTone, Instrument instrument)
     {
         var phase = 0f;
         for (var i = 0; i < note.Length; i++)
@@ -63,7 +75,7 @@ internal static class Tones
     }
 
     // A burst of noise runs round a loop as long as one vibration and loses a little of its edge each time.
-    private static void Pluck(float[] note, float frequency, Random chance)
+    private static void Pluck(Span<float> note, float frequency, Random chance)
     {
         const float loss = 0.996f;
         var period = (SoundClip.Rate / frequency) - 0.5f;

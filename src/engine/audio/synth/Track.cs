@@ -3,9 +3,8 @@ namespace Engine.Audio;
 /// <summary>A stretch of time on which notes are laid. In one that loops, what sounds beyond the end goes on at the start.</summary>
 internal sealed class Track(int frames, bool loops)
 {
-    public float[] Left { get; } = new float[frames];
-
-    public float[] Right { get; } = new float[frames];
+    /// <summary>The left and the right sample of each moment in turn.</summary>
+    public float[] Samples { get; } = new float[frames * 2];
 
     public bool Loops { get; } = loops;
 
@@ -17,18 +16,18 @@ internal sealed class Track(int frames, bool loops)
         for (var i = 0; i < note.Length; i++)
         {
             var place = start + i;
-            if (place >= Left.Length)
+            if (place >= frames)
             {
                 if (!Loops)
                 {
                     return;
                 }
 
-                place %= Left.Length;
+                place %= frames;
             }
 
-            Left[place] += note[i] * left;
-            Right[place] += note[i] * right;
+            Samples[place * 2] += note[i] * left;
+            Samples[(place * 2) + 1] += note[i] * right;
         }
     }
 }
