@@ -43,12 +43,9 @@ public sealed partial class Label
         var fit = Fit();
         _ink ??= new TextInk(fit.Layout, _spans, _bends, _rim, _shadow);
         var corner = UpperLeft(fit);
-        var canvas = painter.Canvas;
-        canvas.Save();
-        canvas.Translate(corner.X, corner.Y);
-        canvas.Scale(fit.Scale, -fit.Scale);
-        _ink.Draw(canvas, Color.WithAlpha(opacity));
-        canvas.Restore();
+        var place = Matrix3x2.CreateScale(fit.Scale, -fit.Scale) * Matrix3x2.CreateTranslation(corner);
+        painter.Enter(Transform.Space, place * Transform.ToSpace);
+        _ink.Draw(painter.Canvas, Color.WithAlpha(opacity));
     }
 
     private TextFit Fit()
