@@ -28,6 +28,7 @@ internal sealed unsafe class GameWindow : IDisposable
             throw new PlatformException($"No window can be opened here: {SDL_GetError()}");
         }
 
+        LostScreen.Watch();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
