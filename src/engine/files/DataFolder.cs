@@ -11,6 +11,23 @@ public static class DataFolder
     /// <summary>The full path of the open folder.</summary>
     public static string Path => s_path ??= MakeTemporary();
 
+    /// <summary>How many bytes the disk still takes.</summary>
+    public static long FreeRoom
+    {
+        get
+        {
+            try
+            {
+                return new DriveInfo(OperatingSystem.IsWindows() ? System.IO.Path.GetPathRoot(Path)! : Path).AvailableFreeSpace;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+            {
+                // Some drives don't say.
+                return long.MaxValue;
+            }
+        }
+    }
+
     /// <summary>From now on everything is kept here. The folder is made if need be.</summary>
     public static void Open(string path)
     {

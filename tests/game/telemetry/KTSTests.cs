@@ -116,11 +116,23 @@ public sealed class KTSTests : PlayFixture
     }
 
     [Fact]
-    public void Without_an_address_five_files_of_two_thousand_lines_keep_the_newest()
+    public void Without_an_address_only_the_last_few_hundred_lines_are_kept()
     {
         _address = "";
         Start();
         Assert.Single(base.Log, line => line.Text == "[KTS] Service NOT available: server URL is not setuped!");
+        Log(1, 3000);
+        Quit();
+
+        Assert.InRange(Queue.Count(), 250, 500);
+        Assert.EndsWith("n=3000", Queue.Last());
+    }
+
+    [Fact]
+    public void Without_a_connection_five_files_of_two_thousand_lines_keep_the_newest()
+    {
+        _isDown = true;
+        Start();
         Log(1, 9999);
         Quit();
         Assert.Equal([2000, 2000, 2000, 2000, 2000], Enumerable.Range(0, 5).Select(i => File(i).Length));
@@ -135,7 +147,7 @@ public sealed class KTSTests : PlayFixture
     [Fact]
     public void Files_that_could_move_on_only_in_part_lose_nothing()
     {
-        _address = "";
+        _isDown = true;
         Start();
         Log(1, 9999);
         Quit();
@@ -159,7 +171,7 @@ public sealed class KTSTests : PlayFixture
     [Fact]
     public void A_file_that_can_not_be_read_and_half_a_line_cost_only_themselves()
     {
-        _address = "";
+        _isDown = true;
         Start();
         Log(1, 4500);
         Quit();
@@ -167,7 +179,7 @@ public sealed class KTSTests : PlayFixture
         Directory.CreateDirectory(Place(1));
         System.IO.File.AppendAllText(Place(0), "session_platform=Li");
 
-        _address = "https://example.com/events";
+        _isDown = false;
         Start();
         Log(4501);
         Quit();
@@ -239,6 +251,8 @@ public sealed class KTSTests : PlayFixture
 
     private HttpResponse Answer(HttpRequest request)
     {
+        // Without one, a server that never answers would end all uploads.
+        Assert.NotEqual(0, request.TimeoutSeconds);
         if (_isDown)
         {
             return new HttpResponse(request.Url, HttpResult.ConnectionError, Error: "No network");

@@ -15,6 +15,9 @@ internal sealed partial class KTSFiles
     public const int BATCH_SIZE = 2000;
     public const int BATCH_COUNT = 5;
 
+    // What is left of a disk belongs to the player's progress.
+    private const long RoomForOthers = 50_000_000;
+
     private readonly Lock _changes = new();
     private readonly Lock _disk = new();
     private List<string> _lines = [];
@@ -52,6 +55,11 @@ internal sealed partial class KTSFiles
     {
         lock (_disk)
         {
+            if (DataFolder.FreeRoom < RoomForOthers)
+            {
+                return;
+            }
+
             var (state, lines, isReplaced) = TakeChanges();
             try
             {

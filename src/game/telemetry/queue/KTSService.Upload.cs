@@ -7,6 +7,9 @@ public sealed partial class KTSService
 {
     private const float SendInterval = 2;
 
+    // A server that takes the connection and never answers would end all uploads of the run.
+    private const int Patience = 30;
+
     private async Flow Upload(string url)
     {
         await Flow.NextFrame(_ending.Token);
@@ -16,7 +19,7 @@ public sealed partial class KTSService
             {
                 _status = Status.Process;
                 _sending = _cache.Count;
-                Finish(await new Request(url).Method("POST").Parameters(Form()).Execute());
+                Finish(await new Request(url).Method("POST").Parameters(Form()).Timeout(Patience).Execute());
             }
 
             await Flow.Delay(SendInterval, _ending.Token);

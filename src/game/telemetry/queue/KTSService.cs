@@ -5,11 +5,12 @@ namespace Core.Analytics;
 
 /// <summary>
 /// Brings records to the server, every two seconds what there is. Until the server has them they are also on the disk,
-/// ten thousand at most. Without an address they stay there.
+/// ten thousand at most. Without an address only the last few hundred stay there, for whoever wants to look.
 /// </summary>
 public sealed partial class KTSService : IDisposable
 {
     private const int Limit = KTSFiles.BATCH_SIZE * KTSFiles.BATCH_COUNT;
+    private const int LimitWithoutServer = 500;
     private const float SaveDelay = 1;
 
     private readonly KTSFiles _files = new();
@@ -96,12 +97,7 @@ public sealed partial class KTSService : IDisposable
         Tag("ActionID", Object.ActionID);
         _files.Add(Object, line);
         _cache.Add(line);
-        if (_cache.Count > Limit)
-        {
-            _cache.RemoveRange(0, KTSFiles.BATCH_SIZE);
-            _sending = Math.Max(0, _sending - KTSFiles.BATCH_SIZE);
-        }
-
+        ForgetOldest();
         Save().SafeForget();
     }
 
@@ -126,6 +122,20 @@ public sealed partial class KTSService : IDisposable
     {
         _ending.Cancel();
         Persist();
+    }
+
+    private void ForgetOldest()
+    {
+        if (string.IsNullOrEmpty(_url) && _cache.Count > LimitWithoutServer)
+        {
+            _cache.RemoveRange(0, _cache.Count - (LimitWithoutServer / 2));
+            _files.Replace(_cache);
+        }
+        else if (_cache.Count > Limit)
+        {
+            _cache.RemoveRange(0, KTSFiles.BATCH_SIZE);
+            _sending = Math.Max(0, _sending - KTSFiles.BATCH_SIZE);
+        }
     }
 
     private static void Tag(string name, int value) =>
