@@ -20,4 +20,5 @@ if (commandLine.ChecksContent)
 }
 
 Constants.Admin = commandLine.IsAdmin;
+GameProgram.Prepare();
 return WindowHost.Run(commandLine.Host, () => GameProgram.Start(commandLine.Scene));

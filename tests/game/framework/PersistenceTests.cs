@@ -32,7 +32,7 @@ public sealed class PersistenceTests : GameFixture
         // A folder stands where the file should go.
         Directory.CreateDirectory(Path.Combine(Persistence.PATH, "taken/inside"));
 
-        var errors = Enumerable.Range(0, 3).Select(_ => Record.Exception(() => Persistence.Save("taken", [1]))).ToList();
+        var errors = Enumerable.Range(0, 3).Select(_ => Record.Exception(() => Persistence.Save("taken", new byte[1]))).ToList();
 
         Assert.All(errors, error => Assert.StartsWith("[Persistent] Exception (", error?.Message));
         Assert.InRange(Log.Count, 0, 1);

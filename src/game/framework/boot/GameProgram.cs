@@ -1,6 +1,9 @@
 using Core.Common;
+using Core.JsonCore;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Platform;
+using Game.Look;
 using Game.UI;
 
 namespace Game;
@@ -8,9 +11,25 @@ namespace Game;
 /// <summary>The whole game, for whoever owns a window or stands in for one.</summary>
 public static class GameProgram
 {
+    private static Task<AssetStore>? s_content;
+
+    /// <summary>Begins to read what the first picture needs. Opening the window takes as long, and needs no other core.</summary>
+    public static void Prepare()
+    {
+        s_content = Task.Run(() => AssetStore.OfProgram());
+        Task.Run(() => PictureStore.Find(Panels.BACKDROP));
+        Task.Run(Json.Prepare);
+    }
+
     /// <summary>Makes the game's services and loads its first scene, or another one to look at. The first frame begins to play.</summary>
     public static void Start(string scene = StartupScene.Address)
     {
+        if (s_content is not null)
+        {
+            AssetStore.Current = s_content.GetAwaiter().GetResult();
+            s_content = null;
+        }
+
         SystemServices.Current.AskInWindow = MessageCard.Ask;
         var container = new Container();
         container.Install<GameInstaller>();

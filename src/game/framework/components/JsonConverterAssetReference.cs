@@ -1,3 +1,4 @@
+using System.Reflection;
 using Newtonsoft.Json;
 
 namespace Core.Common.Components;
@@ -7,7 +8,9 @@ public sealed class JsonConverterAssetReference<TReference, TObject> : Core.Json
     where TReference : AssetReference<TObject>
     where TObject : class
 {
+    private static readonly ConstructorInvoker s_constructor = ConstructorInvoker.Create(typeof(TReference).GetConstructor([typeof(string)])!);
+
     protected override void Serialize(TReference value, JsonWriter writer, JsonSerializer serializer) => writer.WriteValue(value.Guid);
 
-    protected override TReference Deserialize(string text) => (TReference)Activator.CreateInstance(typeof(TReference), text)!;
+    protected override TReference Deserialize(string text) => (TReference)s_constructor.Invoke(text);
 }

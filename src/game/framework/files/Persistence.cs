@@ -29,8 +29,8 @@ public static class Persistence
         }
     }
 
-    public static void Save(string path, byte[] bytes) =>
-        Write(() => SafeFile.Write(Full(path), bytes));
+    public static void Save(string path, ReadOnlyMemory<byte> bytes) =>
+        Write(() => SafeFile.Write(Full(path), bytes.Span));
 
     /// <summary>
     /// Gives a file another name. A missing source is no error; a target that may not be replaced stays.

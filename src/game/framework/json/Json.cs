@@ -1,3 +1,5 @@
+using System.Text;
+using Core.JsonCore.Converters;
 using Newtonsoft.Json;
 
 namespace Core.JsonCore;
@@ -25,8 +27,25 @@ public static class Json
     /// </summary>
     public static event Action<string>? LeftOut;
 
+    /// <summary>Looks at all classes of records, which the first reading would have to wait for.</summary>
+    public static void Prepare()
+    {
+        foreach (var type in JsonPolymorphBuilder.Classes)
+        {
+            SETTINGS.ContractResolver!.ResolveContract(type);
+        }
+    }
+
     public static string Serialize<T>(T value, Formatting formatting = Formatting.None) =>
         JsonConvert.SerializeObject(value, formatting, SETTINGS);
+
+    /// <summary>Writes a value as a UTF-8 file begins and goes on, without making one long text first.</summary>
+    public static void Serialize<T>(T value, Stream stream, Formatting formatting = Formatting.None)
+    {
+        using var text = new StreamWriter(stream, Encoding.UTF8, leaveOpen: true);
+        using var writer = new JsonTextWriter(text) { Formatting = formatting };
+        JsonSerializer.CreateDefault(SETTINGS).Serialize(writer, value, typeof(T));
+    }
 
     public static string Serialize(object? value, Formatting formatting, JsonSerializerSettings settings) =>
         JsonConvert.SerializeObject(value, formatting, new JsonSerializerSettings(settings) { SerializationBinder = SavedTypes.Binder });

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Core.JsonCore.Converters;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
@@ -14,6 +15,11 @@ internal sealed class SavedMembers : DefaultContractResolver
     protected override JsonObjectContract CreateObjectContract(Type objectType)
     {
         var contract = base.CreateObjectContract(objectType);
+        if (PolymorphicJson.KeyMember(objectType) is { } key)
+        {
+            contract.Properties.Insert(0, key);
+        }
+
         contract.ExtensionDataSetter ??= (_, name, _) => Json.TellLeftOut($"{objectType.Name}.{name}");
         return contract;
     }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Collections.Frozen;
 using System.Reflection;
 using Core.JsonCore.Converters;
@@ -20,6 +21,8 @@ internal sealed class SavedTypes : ISerializationBinder
         where name is not null
         select (name, type)).ToFrozenDictionary(pair => $"{pair.name}, {Module}", pair => pair.type);
 
+    private readonly ConcurrentDictionary<Type, string> _names = [];
+
     public static SavedTypes Binder { get; } = new();
 
     public Type BindToType(string? assemblyName, string typeName) =>
@@ -29,7 +32,10 @@ internal sealed class SavedTypes : ISerializationBinder
     public void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
     {
         assemblyName = Module;
-        typeName = serializedType.GetCustomAttribute<SavedAsAttribute>()?.Name
-            ?? throw new JsonException($"{serializedType} is saved under another class, so it needs [SavedAs(\"{serializedType}\")].");
+        typeName = _names.GetOrAdd(serializedType, FindName);
     }
+
+    private static string FindName(Type type) =>
+        type.GetCustomAttribute<SavedAsAttribute>()?.Name
+        ?? throw new JsonException($"{type} is saved under another class, so it needs [SavedAs(\"{type}\")].");
 }

@@ -7,6 +7,8 @@ namespace Core.PlayerProfile;
 /// <summary>Writes copies of the profile to its file, on a thread of its own and one at a time.</summary>
 internal sealed class ProfileWriter
 {
+    // Kept for the next write.
+    private readonly MemoryStream _text = new();
     private volatile Thread? _thread;
     private volatile bool _failed;
 
@@ -41,7 +43,9 @@ internal sealed class ProfileWriter
         {
             KeepOldFile();
             var formatting = Constants.Debug ? Formatting.Indented : Formatting.None;
-            Persistence.Save(Constants.PROFILE_FILE_NAME, Json.Serialize(profile, formatting));
+            _text.SetLength(0);
+            Json.Serialize(profile, _text, formatting);
+            Persistence.Save(Constants.PROFILE_FILE_NAME, _text.GetBuffer().AsMemory(0, (int)_text.Length));
         }
         catch (Exception error)
         {

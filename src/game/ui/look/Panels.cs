@@ -9,6 +9,9 @@ namespace Game.Look;
 /// <summary>What things lie on.</summary>
 public static class Panels
 {
+    /// <summary>The picture of the sea.</summary>
+    public const string BACKDROP = "ui/backdrop";
+
     private const float RibbonHeight = 96 * Sizes.Unit;
 
     // How far the ribbon stands above the window.
@@ -28,7 +31,7 @@ public static class Panels
     /// <summary>Fills the screen with the sea, whatever its shape; what doesn't fit is cut off.</summary>
     public static Ui Backdrop(this Ui ui)
     {
-        ui.Size(1600 * Sizes.Unit, 900 * Sizes.Unit).Image("ui/backdrop");
+        ui.Size(1600 * Sizes.Unit, 900 * Sizes.Unit).Image(BACKDROP);
         ui.Add<GrowToCover>();
         return ui;
     }

@@ -8,6 +8,9 @@ public static class JsonPolymorphBuilder
     // Lazy also repeats a failure: with two classes on one key, nothing must be written or read.
     private static readonly Lazy<Tables> s_tables = new(Build);
 
+    /// <summary>All classes with a key.</summary>
+    public static IReadOnlyCollection<Type> Classes => s_tables.Value.TYPES.Keys;
+
     /// <summary>The key of exactly this class; none if it has none of its own.</summary>
     public static string? GetTarget(Type type) => s_tables.Value.TYPES.GetValueOrDefault(type);
 

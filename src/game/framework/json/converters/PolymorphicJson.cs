@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
 
 namespace Core.JsonCore.Converters;
 
@@ -8,22 +9,30 @@ internal static class PolymorphicJson
 {
     private const string Key = "__type";
 
+    // What this thread is about to write with its key.
+    [ThreadStatic]
+    private static object? s_keyed;
+
     public static void Write(JsonWriter writer, object? value, JsonSerializer serializer)
     {
-        if (value is null)
-        {
-            writer.WriteNull();
-            return;
-        }
-
-        var json = JObject.FromObject(value, serializer);
-        if (JsonPolymorphBuilder.GetTarget(value.GetType()) is { Length: > 0 } key)
-        {
-            json.AddFirst(new JProperty(Key, key));
-        }
-
-        json.WriteTo(writer);
+        s_keyed = value;
+        serializer.Serialize(writer, value);
+        s_keyed = null;
     }
+
+    /// <summary>The member that holds the key of a class, before all others; none for a class without one.</summary>
+    public static JsonProperty? KeyMember(Type type) => JsonPolymorphBuilder.GetTarget(type) is { Length: > 0 } key
+        ? new JsonProperty
+        {
+            PropertyName = Key,
+            PropertyType = typeof(string),
+            DeclaringType = type,
+            ValueProvider = new KeyProvider(key),
+            Readable = true,
+            Ignored = false,
+            ShouldSerialize = value => ReferenceEquals(value, s_keyed),
+        }
+        : null;
 
     /// <summary>Reads an object of the class that it names, or else of the given one; without one it is left out.</summary>
     public static object? Read<T>(JsonReader reader, JsonSerializer serializer, Type? otherwise = null)
@@ -59,5 +68,12 @@ internal static class PolymorphicJson
         var key = (string?)json[Key];
         json.Remove(Key);
         return (key, json.CreateReader());
+    }
+
+    private sealed class KeyProvider(string key) : IValueProvider
+    {
+        public object GetValue(object target) => key;
+
+        public void SetValue(object target, object? value) => throw new NotSupportedException();
     }
 }
