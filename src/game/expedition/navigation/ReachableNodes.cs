@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Core.Common.Scopes;
 
 namespace Game.Expedition.Navigation;
@@ -8,7 +9,8 @@ namespace Game.Expedition.Navigation;
 /// </summary>
 internal sealed class ReachableNodes<T> : IDisposable
 {
-    private readonly PriorityQueue<(T Node, int Place), (int Distance, int Place)> _nodes = new();
+    // Sorted by distance, then by place, which is in the lower half of the number.
+    private readonly PriorityQueue<T, long> _nodes = new();
     private readonly Stack<int> _freePlaces = [];
     private int _places;
 
@@ -18,19 +20,18 @@ internal sealed class ReachableNodes<T> : IDisposable
     public void Add(T node, int distance)
     {
         var place = _freePlaces.TryPop(out var free) ? free : _places++;
-        _nodes.Enqueue((node, place), (distance, place));
+        _nodes.Enqueue(node, ((long)distance << 32) | (uint)place);
     }
 
-    public bool TryTakeNearest(out T node)
+    public bool TryTakeNearest([MaybeNullWhen(false)] out T node)
     {
-        var isFound = _nodes.TryDequeue(out var nearest, out _);
-        node = nearest.Node;
-        if (isFound)
+        if (!_nodes.TryDequeue(out node, out var order))
         {
-            _freePlaces.Push(nearest.Place);
+            return false;
         }
 
-        return isFound;
+        _freePlaces.Push((int)order);
+        return true;
     }
 
     public void Dispose()
