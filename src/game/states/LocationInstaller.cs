@@ -44,6 +44,7 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<NavigationManager>().Eager();
         Everywhere<InteractionSoundManager>().Eager();
         Everywhere<InteractionLootManager>().Eager();
+        Everywhere<PriceFlights>().Eager();
         Everywhere<EntityProcessManager>();
         Everywhere<NotificationController>();
         Everywhere<ExpeditionInputRestrictionController>();

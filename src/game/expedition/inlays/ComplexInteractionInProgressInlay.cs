@@ -1,5 +1,6 @@
 using Core.UI;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Ui;
 using Game.Expedition.WorldAttachSystem;
 using Game.Look;
@@ -44,7 +45,8 @@ public sealed class ComplexInteractionInProgressInlay : UIComponent<ComplexInter
     private static SceneObject Build()
     {
         const float Size = 54 * Sizes.Unit;
-        var inlay = Ui.New("ComplexInteractionInProgressInlay").Size(Size, Size).Image("ui/round_blue").Untouchable();
+        var inlay = Ui.New("ComplexInteractionInProgressInlay").Size(Size, Size)
+            .Canvas(SortingLayer.HUDUnderground).Image("ui/round_blue").Untouchable();
         inlay.Child("Icon").Anchor(0.5f, 0.54f).Size(Size * 0.62f, Size * 0.62f).Icon("ui/icon_order");
         var view = inlay.Add<ComplexInteractionInProgressInlay>();
         view._attachTarget = inlay.Add<TransformWorldAttachTarget>();

@@ -171,10 +171,13 @@ public abstract class ProcessManagerBase<TKey, TItem, TRecord> : IProcessManager
                 newlyExpired.Add(item);
             }
 
-            if (CanFinishProcess(item))
+            Contain(item, static (manager, item, _) =>
             {
-                _removeCache.Add(item);
-            }
+                if (manager.CanFinishProcess(item))
+                {
+                    manager._removeCache.Add(item);
+                }
+            });
         }
     }
 

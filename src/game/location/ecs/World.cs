@@ -123,7 +123,7 @@ public sealed class World : IDisposable
     internal void HandleUpdateComponent(Entity entity, Type type)
     {
         // An entity that was deleted must not find its way back into the filters.
-        if (!_filtersDependencies.TryGetValue(type, out var filters) || !_entities.ContainsKey(entity.Id))
+        if (!_filtersDependencies.TryGetValue(type, out var filters) || _entities.GetValueOrDefault(entity.Id) != entity)
         {
             return;
         }

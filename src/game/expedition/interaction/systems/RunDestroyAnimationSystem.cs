@@ -23,7 +23,11 @@ public sealed class RunDestroyAnimationSystem(CharactersManager charactersManage
 
     private async Flow Leave(Entity entity, IEntity mapEntity)
     {
-        await WaitForCharacter(entity);
+        using (new TakenMark(mapEntity))
+        {
+            await WaitForCharacter(entity);
+        }
+
         if (mapEntity.TryGetProperty<DestroyReaction>(out var reaction))
         {
             using var either = CancellationTokenSource.CreateLinkedTokenSource(_leaving, CancellationToken);

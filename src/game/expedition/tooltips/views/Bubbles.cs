@@ -37,7 +37,7 @@ internal static class Bubbles
         const float Size = 84 * Sizes.Unit;
         var paper = Create<ItemMapTooltip>(name, Size * 1.5f, Size, static view => view.OnTooltipTap(), out var view);
         view.Icon = paper.Child("Icon").Anchor(0.34f, 0.54f).Size(Size * 0.62f, Size * 0.62f).Untouchable().Item().Get<ItemView>();
-        view.Count = paper.Child("Count").Anchor(0.72f, 0.52f).Size(Size * 0.5f, Size * 0.6f).Number(Sizes.Counter, Inks.Ink).Untouchable().Get<Label>();
+        view.Count = paper.Child("Count").Anchor(0.72f, 0.52f).Size(Size * 0.5f, Size * 0.6f).Heading().Untouchable().Get<Label>();
         return view.SceneObject;
     }
 }

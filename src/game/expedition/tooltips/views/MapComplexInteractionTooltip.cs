@@ -57,7 +57,7 @@ public sealed class MapComplexInteractionTooltip : MapTooltipBase<MapComplexInte
         {
             var place = _items.Child(pack.Reference.AssetName).Size(Size * 0.8f, Size * 0.8f).Button(() => Give(pack));
             place.Child("Icon").Fill(bottom: Size * 0.2f).Untouchable().Item().Get<ItemView>().Item = pack.Reference;
-            var count = place.Child("Count").Dock(Edge.Bottom, Size * 0.26f).Number(Sizes.Count, Inks.Ink).Untouchable().Get<Label>();
+            var count = place.Child("Count").Dock(Edge.Bottom, Size * 0.26f).CardTitle().Untouchable().Get<Label>();
             count.Text = Model.IsCollected(pack) || pack is not ConsumablePack { Amount: var amount }
                 ? ""
                 : $"{ItemManager.Get<ConsumablePack>(pack.Reference).Amount}/{amount}";

@@ -17,6 +17,9 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
 {
     private const float Duration = 0.23f;
 
+    // Above the timers and marks of the map.
+    private const int Order = 10;
+
     private bool _isAnsweringEarlyTap;
 
     public virtual IPivot? Pivot => Model?.Pivot;
@@ -72,7 +75,7 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
     {
         await base.ShowCompletion();
         Canvas.OverridesSorting = true;
-        Canvas.SortingLayer = SortingLayer.HUDUnderground;
+        Canvas.SortingKey = new SortingKey(SortingLayer.HUDUnderground, Order);
         Reveal();
         Model.OnTapped += OnTapped;
         if (Model.Tapped)

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Text;
 using Engine.Ui;
 using Game.Expedition.WorldAttachSystem;
@@ -25,7 +26,7 @@ internal sealed class ProcessInlayParts
 
     public static ProcessInlayParts Draw(Ui inlay, Action onFree, Action? onPay)
     {
-        inlay.Pivot(0.5f, 0).Size(Width, Height + ButtonHeight);
+        inlay.Pivot(0.5f, 0).Size(Width, Height + ButtonHeight).Canvas(SortingLayer.HUDUnderground);
         var pill = inlay.Child("Time").Anchor(0.5f, 1).Pivot(0.5f, 1).Size(Width, Height).Image("ui/hud_pill").Untouchable();
         pill.Child("Clock").Anchor(0, 0.5f).At(Height * 0.25f, 0).Size(Height * 1.2f, Height * 1.2f).Icon("ui/icon_time");
         var timer = pill.Child("Left").Fill(left: Height * 0.8f, right: Height * 0.25f).Number(Sizes.Count).Add<Timer>();
