@@ -85,15 +85,21 @@ public abstract class MapFixture : IDisposable
     {
         _time = Host?.Clock.Now.AddSeconds(secondsLater);
         Host?.Dispose();
-        Host = new HeadlessHost(Start, _saved);
-        Host.Until(() => Host.Services.Question is not null || IsThere());
-        if (Host.Services.Question is not null)
+        Resume();
+    }
+
+    /// <summary>Goes on with what was on the disk at this moment, as if the game had been killed.</summary>
+    protected void Kill()
+    {
+        var files = Directory.GetFiles(_saved, "*.json").ToDictionary(file => file, File.ReadAllBytes);
+        _time = Host.Clock.Now;
+        Host.Dispose();
+        foreach (var (file, content) in files)
         {
-            Host.Services.Answer(0);
+            File.WriteAllBytes(file, content);
         }
 
-        Host.Until(IsThere);
-        Host.Seconds(0.5);
+        Resume();
     }
 
     /// <summary>The island as it is now.</summary>
@@ -117,6 +123,19 @@ public abstract class MapFixture : IDisposable
     /// <summary>The pixel at which the middle of a cell is seen.</summary>
     protected Vector2 PointOf(int x, int y) =>
         Vector2.Transform(Map.Grid.CenterToWorld(new Cell(x, y)), Camera.Main!.View.ToPixels);
+
+    private void Resume()
+    {
+        Host = new HeadlessHost(Start, _saved);
+        Host.Until(() => Host.Services.Question is not null || IsThere());
+        if (Host.Services.Question is not null)
+        {
+            Host.Services.Answer(0);
+        }
+
+        Host.Until(IsThere);
+        Host.Seconds(0.5);
+    }
 
     private static bool IsGround(char letter) => "sSgGpwc~.".Contains(letter);
 
