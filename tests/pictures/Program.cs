@@ -15,6 +15,16 @@ var wanted = args.ElementAtOrDefault(1) ?? "";
 ];
 
 Directory.CreateDirectory(folder);
+if (IsWanted("island"))
+{
+    Islands.Save(folder);
+}
+
+if (wanted == "island")
+{
+    return;
+}
+
 foreach (var (width, height, locale) in editions)
 {
     using var game = new HeadlessHost(Start, width: width, height: height);

@@ -89,6 +89,19 @@ public partial class ExpeditionRecord
 
     public void RemoveEntityInteractionRecord(int id) => Change(_entityInteractions.Remove(id));
 
+    /// <summary>An object has gone for good: one that came into being in play is dropped, one of the designers crossed out.</summary>
+    public void RemoveEntity(int id)
+    {
+        if (_addedEntities.Remove(id))
+        {
+            SetDirty();
+        }
+        else
+        {
+            AddRemovedEntities(id);
+        }
+    }
+
     /// <summary>
     /// Forgets all that is known of an object which is gone for good: its number may be given to another one, which must
     /// not inherit a place, a lock or what was paid.

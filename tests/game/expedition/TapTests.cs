@@ -12,7 +12,7 @@ using Game.Tags;
 /// <summary>What becomes of a finger on the map.</summary>
 public sealed class TapTests : MapFixture
 {
-    private const string Price = """{ "$type": "InteractionCost" }""";
+    private const string Price = """{ "$type": "InteractionCost" }, { "$type": "MultipleEntity" }""";
 
     private readonly Ears _ears = new();
 

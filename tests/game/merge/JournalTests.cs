@@ -22,7 +22,7 @@ public sealed class JournalTests : HomeBoardFixture
         Record.RemoveItem(At(1, 0)!.Id);
         Host.Tap("Journal/Button");
         Host.Seconds(0.7);
-        Assert.True(Host.Shows("Journal: Home"));
+        Assert.True(Host.Shows("Journal: Lantern Isle"));
         var items = LoadedScenes.Current.FindAll<ItemsJournalItemView>().Select(view => view.Model).ToArray();
         Assert.Equal([false, true, true, true, true, true, false], items.Take(7).Select(item => item.IsVisibleArrow));
         Assert.Equal([Item("a2")], items.Where(item => item.IsEnable).Select(item => item.Reference));

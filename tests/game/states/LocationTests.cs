@@ -22,9 +22,9 @@ public sealed class LocationTests : LocationFixture
         using var game = Play();
         var grabbed = Camera.Main!.ScreenToWorld(s_sea);
         game.Touch(s_sea, TouchPhase.Began);
-        game.Touch(s_sea + new Vector2(-60, -40), TouchPhase.Held);
-        Assert.True(Vector2.Distance(grabbed, Camera.Main.ScreenToWorld(s_sea + new Vector2(-60, -40))) < 0.01f);
-        game.Touch(s_sea + new Vector2(-60, -40), TouchPhase.Ended);
+        game.Touch(s_sea + new Vector2(-60, 40), TouchPhase.Held);
+        Assert.True(Vector2.Distance(grabbed, Camera.Main.ScreenToWorld(s_sea + new Vector2(-60, 40))) < 0.01f);
+        game.Touch(s_sea + new Vector2(-60, 40), TouchPhase.Ended);
 
         game.Seconds(2);
         var before = Eye;

@@ -48,6 +48,7 @@ public sealed partial class Map
         }
 
         Unregister(entity);
+        Record.ForgetEntity(entity.InstanceId);
         entity.Destroy();
         Dispatcher.Dispatch(new EntityEvent(EntityEvent.DESTROYED, entity));
     }

@@ -2,6 +2,7 @@ using Core.GameState;
 using Core.Localization;
 using Core.PlayerProfile;
 using Engine.Platform;
+using Game.Core;
 using Game.Location;
 
 namespace Game;
@@ -80,7 +81,9 @@ public sealed class WayBack
 
     private string? FindPlace()
     {
-        var places = Locations.Configs.Select(config => config.ID).Prepend(GameStarter.DEFAULT_LOCATION);
+        var places = Locations.Configs.Select(config => config.ID)
+            .Where(id => Locations.Get(id) is not CoreModel { Record.State: LocationState.PENDING_UNLOCK })
+            .Prepend(GameStarter.DEFAULT_LOCATION);
         return (_lastPlace is null ? places : places.Prepend(_lastPlace)).FirstOrDefault(_tried.Add);
     }
 

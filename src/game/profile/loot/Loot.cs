@@ -26,6 +26,9 @@ public sealed class Loot(IPack? pack, float probability = 1)
 
     public ItemReference? Reference => Pack?.Reference;
 
+    /// <summary>Reads a pack that comes for sure, "3 Energy".</summary>
+    public static Loot Parse(string text) => new(IPack.Parse(text));
+
     /// <summary>Whether it gives nothing this time. Each look is a roll of its own.</summary>
     public bool Empty => Pack is null or { Empty: true } || !Randomize();
 

@@ -1,4 +1,112 @@
+using Core.Common.Scopes;
+using Game.Expedition.Entities.EntityComponents;
+using Game.Expedition.Entities.Views;
+using Game.Expedition.Maps;
+using Game.Location;
+
 namespace Game.Expedition.Entities.Behaviours;
 
-/// <summary>Covers a part of the map until enough of what it watches has been cleared.</summary>
-public sealed class Cloud : EntityBehaviour;
+/// <summary>Covers a part of the map until enough of the obstacles that it watches have gone.</summary>
+public sealed class Cloud : EntityBehaviour, IEventListener
+{
+    private const float UsualThreshold = 0.99f;
+
+    private readonly bool _permanent;
+    private readonly AxialPosition _trackingAxialOffset;
+    private readonly AxialSize _trackingAxialSize;
+    private HashSet<IEntity>? _targetEntities;
+    private int _targetCount;
+
+    /// <summary>Whether it is on its way out.</summary>
+    public bool IsDestroying { get; private set; }
+
+    public bool IsListenerActive => _targetEntities is not null;
+
+    public bool IsListenerKilled => IsDestroyed;
+
+    [Inject]
+    private IExpeditionContext Context { get; set; } = null!;
+
+    private IMap Map => Context.Model!.Map!;
+
+    public bool IsCovering(IEntity entity) => _targetEntities?.Contains(entity) == true;
+
+    protected override Flow OnStartAsync(CancellationToken token)
+    {
+        SceneObject.Get<Fog>()?.Cover(Map);
+        if (_permanent)
+        {
+            return Flow.Completed;
+        }
+
+        var threshold = Entity.TryGetProperty<CloudThreshold>(out var own) ? own.Threshold : UsualThreshold;
+        var size = _trackingAxialSize is { X: > 0, Y: > 0 } ? _trackingAxialSize : Entity.AxialSize;
+        _targetEntities = PoolUtility<HashSet<IEntity>>.Pull();
+        _targetEntities.UnionWith(Map.GetEntities(Entity.AxialPosition + _trackingAxialOffset, size).Where(IsTarget));
+        _targetCount = (int)MathF.Floor(Math.Clamp(threshold, 0, 1) * _targetEntities.Count);
+        if (_targetCount >= _targetEntities.Count)
+        {
+            Log.Error($"Broken {nameof(Cloud)} with \"{nameof(InstanceId)}: {InstanceId}\".");
+        }
+
+        DissolveWhenClear(trigger: null);
+        return Flow.Completed;
+    }
+
+    protected override Flow OnStopAsync(CancellationToken token)
+    {
+        if (_targetEntities is { } targets)
+        {
+            _targetEntities = null;
+            _targetCount = 0;
+            targets.Clear();
+            PoolUtility<HashSet<IEntity>>.Push(targets);
+        }
+
+        return Flow.Completed;
+    }
+
+    private static bool IsTarget(IEntity entity) => entity.Behaviour is Obstacle && !entity.TryGetProperty<IgnoreUnlockZones>(out _);
+
+    [EventHandler(EntityEvent.REMOVED)]
+    private void OnEntityRemoved(IEntity entity)
+    {
+        if (_targetEntities!.Remove(entity))
+        {
+            DissolveWhenClear(entity);
+        }
+    }
+
+    private void DissolveWhenClear(IEntity? trigger)
+    {
+        if (!IsDestroying && _targetEntities!.Count <= _targetCount)
+        {
+            // Saved at once, so that it doesn't come back when the player leaves in the middle of it.
+            Context.Model!.Record.RemoveEntity(InstanceId);
+            IsDestroying = true;
+            Dissolve(trigger).SafeForget();
+        }
+    }
+
+    private async Flow Dissolve(IEntity? trigger)
+    {
+        if (trigger is not null)
+        {
+            await Flow.WaitUntil(() => trigger.IsDestroyed, DestroyToken);
+        }
+
+        if (Entity.IsDestroyed)
+        {
+            return;
+        }
+
+        _targetEntities?.Clear();
+        if (Entity.TryGetProperty<DestroyReaction>(out var reaction))
+        {
+            await reaction.Execute(SceneObject, DestroyToken);
+        }
+
+        Map.RemoveEntity(Entity);
+        IsDestroying = false;
+    }
+}

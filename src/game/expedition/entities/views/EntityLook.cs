@@ -7,6 +7,8 @@ namespace Game.Expedition.Entities.Views;
 /// <summary>What is seen of a map object, for the reactions that move it. The object's own place stays as it is.</summary>
 public sealed class EntityLook : Component
 {
+    private const float TimeToAppear = 0.5f;
+
     private Tween? _motion;
 
     /// <summary>All that is seen. It stands at the middle of the foot, so it grows and shrinks from the ground.</summary>
@@ -28,6 +30,20 @@ public sealed class EntityLook : Component
         }
     }
 
+    /// <summary>Is there, but can't be seen.</summary>
+    public void Hide()
+    {
+        Sprites.ForEach(static sprite => sprite.Color = sprite.Color.WithAlpha(0));
+        SetParticles(areOn: false);
+    }
+
+    /// <summary>Comes into sight little by little.</summary>
+    public void Appear()
+    {
+        Sprites.ForEach(static sprite => sprite.FadeTo(1, TimeToAppear));
+        SetParticles(areOn: true);
+    }
+
     /// <summary>Moves the body; whatever moved it before ends where it is.</summary>
     public Flow Move(Tween motion, CancellationToken token)
     {
@@ -39,4 +55,11 @@ public sealed class EntityLook : Component
     /// <summary>Leads the body back to how it stands by itself.</summary>
     public Flow Rest(CancellationToken token) =>
         Move(new Sequence().Append(Body.ScaleTo(Vector3.One, 0.15f)).Join(Body.RotateTo(0, 0.15f)), token);
+
+    private void SetParticles(bool areOn)
+    {
+        var emitters = new List<ParticleEmitter>();
+        Body.SceneObject.GetAllInChildren(emitters, includeInactive: true);
+        emitters.ForEach(emitter => emitter.IsEnabled = areOn);
+    }
 }

@@ -17,7 +17,13 @@ public sealed partial class EntityView
             AddMissing(thing, new InteractionSound { Sound = material });
         }
 
-        if (behaviour is not ITapHandler)
+        if (behaviour is Cloud)
+        {
+            AddMissing(thing, new DestroyReaction { Action = new Disperse() });
+        }
+
+        // Fog doesn't give way, nor do people.
+        if (behaviour is not ITapHandler || _isFog || _figure is not null)
         {
             return;
         }

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Engine.Assets;
 using System.Diagnostics.CodeAnalysis;
 using Core.JsonCore.Converters;
 using Newtonsoft.Json;
@@ -20,6 +22,15 @@ public sealed class ConsumablePack(ItemReference reference, int amount = 0) : Pa
     public int Amount => _amount;
 
     public override bool Empty => Amount == 0;
+
+    /// <summary>Reads an amount and an item, "3 Energy". One that lies elsewhere has its whole address.</summary>
+    public static ConsumablePack Parse(string text)
+    {
+        var (amount, item) = text.Split(' ') is [var first, var second] ? (first, second) : throw new FormatException($"'{text}' is no pack");
+        var address = item.Contains('/', StringComparison.Ordinal) ? item : "Common/Items/" + item;
+        var entry = AssetStore.Current.Catalogue.Find(address) ?? throw new FormatException($"there is no item '{item}'");
+        return new ConsumablePack(new ItemReference(entry.Guid), int.Parse(amount, CultureInfo.InvariantCulture));
+    }
 
     public static implicit operator int(ConsumablePack pack) => pack.Amount;
 

@@ -12,4 +12,7 @@ public interface IPack
 
     /// <summary>Adds another pack of the same item, if the kinds go together.</summary>
     bool Merge(IPack? other, [NotNullWhen(true)] out IPack? result);
+
+    /// <summary>Reads "3 Energy" as three of the item Common/Items/Energy.</summary>
+    static IPack Parse(string text) => ConsumablePack.Parse(text);
 }

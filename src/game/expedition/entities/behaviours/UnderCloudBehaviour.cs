@@ -1,0 +1,47 @@
+using Core.UI.StateView;
+using Game.Location;
+
+namespace Game.Expedition.Entities.Behaviours;
+
+/// <summary>Lets an object look different while a cloud still watches it.</summary>
+public sealed class UnderCloudBehaviour : Component, IEntitySubBehaviour, IEventListener
+{
+    private UnderCloudType _state;
+
+    public enum UnderCloudType
+    {
+        Covered = 0,
+        Uncovered = 1,
+    }
+
+    public bool IsListenerActive => !IsDestroyed && _state == UnderCloudType.Covered;
+
+    public bool IsListenerKilled => IsDestroyed;
+
+    [Inject]
+    private IExpeditionContext Context { get; set; } = null!;
+
+    [EventHandler(LocationEvent.ENTERED)]
+    private void OnEntered() => Refresh();
+
+    [EventHandler(EntityEvent.DESTROYED)]
+    private void OnEntityDestroyed(IEntity entity)
+    {
+        if (entity.Behaviour is Cloud)
+        {
+            Refresh();
+        }
+    }
+
+    private void Refresh()
+    {
+        var own = SceneObject.Get<Entity>()!;
+        _state = Context.Model!.Map!.Entities.Any(entity => entity.Behaviour is Cloud cloud && cloud.IsCovering(own))
+            ? UnderCloudType.Covered
+            : UnderCloudType.Uncovered;
+        if (SceneObject.Get<StateViewContainer>() is { } container)
+        {
+            container.State = _state.ToString();
+        }
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Core.UI.StateView;
+using Engine.Drawing;
+using Engine.Motion;
+using Game.Expedition.Entities.Views;
+using Game.Expedition.Maps;
+using Game.Expedition.Sorting;
+
+namespace Game.Expedition.Entities;
+
+/// <summary>What is seen of an object: a picture, a picture for each of its states, a figure that walks, or fog.</summary>
+public sealed partial class EntityView
+{
+    // A finger may miss the rim of a picture by this much and still mean what lies behind.
+    private const float Touchable = 0.8f;
+
+    // People need less room than the cell in which they stand.
+    private static readonly Vector2 s_figureWidth = new(0.35f, 0);
+
+    private readonly Picture? _picture;
+    private readonly bool _isMirrored;
+    private readonly Dictionary<string, Picture> _states = [];
+    private readonly string? _figure;
+    private readonly SkeletonData? _skeleton;
+    private readonly bool _isFog;
+    private readonly bool _floats;
+    private readonly Vector2? _smoke;
+
+    private EntityLook AddLook(SceneObject thing)
+    {
+        var body = new SceneObject("Body");
+        body.Transform.SetParent(thing.Transform, keepWorldPlace: false);
+        body.Transform.LocalPosition = new Vector3(Foot.Middle, 0);
+        var seen = new Bounds(Foot.Left - Foot.Middle, Foot.Right - Foot.Middle).Union(new Bounds(-Foot.Middle, Foot.Middle + Vector2.UnitY));
+        if (_isFog)
+        {
+            Fog.Spread(thing, body.Transform, _size);
+            Sort(thing, seen);
+            AddTouchShape(thing, [Vector2.Zero, Foot.Right, 2 * Foot.Middle, Foot.Left]);
+        }
+        else if (_figure is not null && _skeleton is not null)
+        {
+            var figure = Figure.Create("Figure", _figure, _skeleton).SceneObject;
+            figure.Transform.SetParent(body.Transform, keepWorldPlace: false);
+            seen = new Bounds(_skeleton.Area.Min / _skeleton.PictureUnits, _skeleton.Area.Max / _skeleton.PictureUnits);
+            thing.Add<SortingGroup>();
+            thing.Add(new SortingTarget { OffsetA = Foot.Middle - s_figureWidth, OffsetB = Foot.Middle + s_figureWidth, Movable = true });
+            AddTouchShape(thing, GetOutline(seen));
+        }
+        else if (_picture is not null)
+        {
+            AddPicture(thing, body);
+            seen = new Bounds(_picture.Rect.Min / SpriteRenderer.UnitsInWorld, _picture.Rect.Max / SpriteRenderer.UnitsInWorld);
+            Sort(thing, seen);
+            AddTouchShape(thing, GetOutline(seen));
+        }
+
+        return thing.Add(new EntityLook { Body = body.Transform, Width = Foot.Right.X - Foot.Left.X, Height = seen.Max.Y });
+    }
+
+    private void AddPicture(SceneObject thing, SceneObject body)
+    {
+        var sprite = body.Add(new SpriteRenderer { Picture = _picture, FlipX = _isMirrored });
+        if (_states.Count > 0)
+        {
+            thing.Add(new StateViewContainer { States = [.. _states.Keys] });
+            var view = body.Add<StateView>();
+            foreach (var (state, picture) in _states)
+            {
+                view.Add([state], _ => sprite.Picture = picture);
+            }
+        }
+
+        if (_floats)
+        {
+            body.Add(new Sway { By = new Vector2(0.03f, 0.07f), Seconds = 2.2f });
+        }
+
+        if (_smoke is { } chimney)
+        {
+            AddSmoke(body, chimney);
+        }
+    }
+
+    /// <summary>All of it is drawn as one, between what stands behind its foot and what stands before it.</summary>
+    private void Sort(SceneObject thing, Bounds seen)
+    {
+        var mirrored = seen.Transform(Matrix3x2.CreateScale(_isMirrored ? -1 : 1, 1) * Matrix3x2.CreateTranslation(Foot.Middle));
+        thing.Add<SortingGroup>();
+        thing.Add(new SortingTarget
+        {
+            OffsetA = Foot.Left,
+            OffsetB = Foot.Right,
+
+            // It may still be growing when it is first sorted, so its size then says nothing.
+            LocalBounds = mirrored.Union(new Bounds(new Vector2(Foot.Left.X, 0), new Vector2(Foot.Right.X, 0))),
+        });
+    }
+
+    /// <summary>From the front corner of the foot up to the top of what is seen.</summary>
+    private Vector2[] GetOutline(Bounds seen)
+    {
+        var (foot, left, right) = (Foot, seen.Min.X * Touchable, seen.Max.X * Touchable);
+        var top = foot.Middle.Y + Math.Max(seen.Max.Y * Touchable, foot.Middle.Y * Touchable);
+        return
+        [
+            Vector2.Zero,
+            Vector2.Lerp(foot.Middle, foot.Right, Touchable),
+            new Vector2(foot.Middle.X + (_isMirrored ? -left : right), top),
+            new Vector2(foot.Middle.X + (_isMirrored ? -right : left), top),
+            Vector2.Lerp(foot.Middle, foot.Left, Touchable),
+        ];
+    }
+
+    private static void AddTouchShape(SceneObject thing, Vector2[] outline) => thing.Add(new PolygonShape { Points = outline });
+
+    private static void AddSmoke(SceneObject body, Vector2 chimney)
+    {
+        var smoke = new SceneObject("Smoke");
+        smoke.Transform.SetParent(body.Transform, keepWorldPlace: false);
+        smoke.Transform.LocalPosition = new Vector3(chimney, 0);
+        smoke.Add(new ParticleEmitter
+        {
+            Picture = PictureStore.Get("effects/smoke"),
+            Rate = 1.6f,
+            Life = new Between(2.4f, 3.4f),
+            Direction = new Between(70, 95),
+            Speed = new Between(0.4f, 0.55f),
+            Spin = new Between(-20, 20),
+            Size = new Between(0.32f, 0.42f),
+            SizeOverLife = [0.6f, 1.3f, 2],
+            ColorOverLife = [Color.White.WithAlpha(0.75f), Color.White.WithAlpha(0.5f), Color.White.WithAlpha(0)],
+        });
+    }
+}

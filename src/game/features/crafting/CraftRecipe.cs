@@ -1,0 +1,36 @@
+using Core.Common.Addressable;
+using Core.Common.Components;
+using Core.Items;
+using Core.Localization;
+using Engine.Drawing;
+using Newtonsoft.Json;
+
+namespace Game.Crafting.Configs;
+
+/// <summary>What a workshop makes out of what.</summary>
+public sealed class CraftRecipe : AddressableConfigAsset<CraftRecipeReference>
+{
+    private readonly string _id = "";
+    [LocalizationKey]
+    private readonly string _name = "";
+    private readonly Picture? _sprite;
+    private readonly List<ConsumablePack> _cost = [];
+    private readonly ConsumablePack _product = null!;
+    private readonly long _duration;
+
+    public string Id => _id;
+
+    public string Name => _name;
+
+    public Picture? Sprite => _sprite;
+
+    public IReadOnlyList<ConsumablePack> Cost => _cost;
+
+    public ConsumablePack Product => _product;
+
+    /// <summary>In seconds.</summary>
+    public long Duration => _duration;
+}
+
+[JsonConverter(typeof(JsonConverterAssetReference<CraftRecipeReference, CraftRecipe>))]
+public sealed class CraftRecipeReference(string guid) : AssetReference<CraftRecipe>(guid);

@@ -1,0 +1,24 @@
+using Game.Crafting.Configs;
+using Game.Expedition.Configs;
+using Game.TamselECS;
+
+namespace Game.Expedition.Features.Interaction.Components;
+
+public enum CraftStationType
+{
+    Default = 0,
+    Lootbox = 1,
+}
+
+/// <summary>A workshop.</summary>
+public sealed class CraftStation : IComponent
+{
+    public CraftStationType Type { get; init; }
+
+    public IReadOnlyList<CraftRecipe> Recipes { get; init; } = [];
+
+    /// <summary>Shown, but not to be made here.</summary>
+    public IReadOnlyList<CraftRecipe> LockedRecipes { get; init; } = [];
+
+    public SpeedUpSettings? SpeedUpSettings { get; init; }
+}

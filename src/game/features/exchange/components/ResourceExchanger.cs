@@ -1,0 +1,13 @@
+using Core.Items;
+using Game.TamselECS;
+
+namespace Game.Expedition.Features.Interaction.Components;
+
+/// <summary>Trades one thing for others, as often as the player can pay.</summary>
+public sealed class ResourceExchanger : IComponent
+{
+    public ConsumablePack? Cost { get; init; }
+
+    /// <summary>The first one is shown.</summary>
+    public IReadOnlyList<ConsumablePack> Result { get; init; } = [];
+}

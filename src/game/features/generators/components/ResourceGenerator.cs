@@ -1,0 +1,21 @@
+using Core.Items;
+using Game.TamselECS;
+
+namespace Game.Expedition.Features.Interaction.Components;
+
+/// <summary>Fills up by itself with one kind of item.</summary>
+public sealed class ResourceGenerator : IComponent
+{
+    /// <summary>How often it fills in its life; 0 for ever.</summary>
+    public int Charges { get; init; }
+
+    /// <summary>How much it holds; 0 for any amount.</summary>
+    public int Capacity { get; init; }
+
+    /// <summary>Seconds from one filling to the next.</summary>
+    public long GenerationTime { get; init; }
+
+    public int IncrementAmount { get; init; }
+
+    public ItemReference? Item { get; init; }
+}

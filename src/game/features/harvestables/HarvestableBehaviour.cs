@@ -1,0 +1,20 @@
+using Core.UI.StateView;
+using Game.Expedition.Entities.Behaviours;
+
+namespace Game.Expedition;
+
+/// <summary>Looks different when it is ripe.</summary>
+public sealed class HarvestableBehaviour : EntityBehaviour, ITapHandler
+{
+    public void SetState(bool readyToHarvest)
+    {
+        if (SceneObject.Get<StateViewContainer>() is { } container)
+        {
+            container.State = readyToHarvest ? "Ready" : "NotReady";
+        }
+    }
+
+    public void Execute(bool userInput)
+    {
+    }
+}

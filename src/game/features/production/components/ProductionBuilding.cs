@@ -1,0 +1,17 @@
+using Core.Items;
+using Game.TamselECS;
+
+namespace Game.Meta.Buildings;
+
+/// <summary>Makes something for a price, which takes its time.</summary>
+public sealed class ProductionBuilding : IComponent
+{
+    public IReadOnlyList<IPack> Cost { get; init; } = [];
+
+    public ConsumablePack? MainProduct { get; init; }
+
+    public IReadOnlyList<IPack> ExtraProducts { get; init; } = [];
+
+    /// <summary>In seconds.</summary>
+    public long Duration { get; init; }
+}

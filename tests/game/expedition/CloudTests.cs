@@ -1,0 +1,85 @@
+using Game.Expedition.Entities.Behaviours;
+
+/// <summary>Clouds go when enough of what they watch has gone, and what stood in them comes into sight.</summary>
+public sealed class CloudTests : MapFixture
+{
+    public CloudTests()
+    {
+        Thing('C', Cloud("""{ "$type": "CloudThreshold", "threshold": 0 }"""));
+        Thing('H', Cloud("""{ "$type": "CloudThreshold", "threshold": 0.5 }"""));
+        Thing('U', Cloud());
+        Thing('i', """ "behaviour": { "$type": "Obstacle" }, "components": [{ "$type": "IgnoreUnlockZones" }] """);
+    }
+
+    [Theory]
+    [InlineData('C', 4)]
+    [InlineData('H', 2)]
+    [InlineData('U', 1)]
+    public void It_goes_when_no_more_than_its_share_is_left_and_stays_away(char cloud, int cleared)
+    {
+        Enter(
+            "wwwwwwwww",
+            $"wZs{cloud}sdsdw",
+            "wssssdsdw",
+            "wdsssissw",
+            "wwwwwwwww");
+        Clear(1, 1);
+        Clear(5, 1);
+        for (var i = 0; i < cleared; i++)
+        {
+            Host.Seconds(1.5);
+            Assert.NotNull(At(3, 3));
+            Clear(5 + (2 * (i % 2)), 3 - (i / 2));
+        }
+
+        Assert.Contains(Record.RemovedEntities, id => id == 2);
+        Host.Seconds(2);
+        Assert.Null(At(3, 3));
+        Restart();
+        Assert.Null(At(3, 3));
+    }
+
+    [Fact]
+    public void It_waits_for_the_end_of_the_last_obstacle()
+    {
+        Enter("wwwwwwwww", "wZsCsdssw", "wwwwwwwww");
+        var obstacle = At(5, 1)!;
+        Tell(obstacle);
+        Host.Seconds(3);
+        Assert.NotNull(At(3, 1));
+        Map.RemoveEntity(obstacle);
+        Host.Seconds(2);
+        Assert.Null(At(3, 1));
+    }
+
+    [Fact]
+    public void One_that_came_into_being_in_play_leaves_nothing_behind()
+    {
+        Enter("wwwwwwwww", "wZsCsdssw", "wwwwwwwww");
+        Record.AddAddedEntities(new(500000, "Test/Views/C", new(3, 1)));
+        Record.AddRemovedEntities(2);
+        Restart();
+        Clear(5, 1);
+        Host.Seconds(2);
+        Assert.Empty(Record.AddedEntities);
+        Assert.DoesNotContain(500000, Record.RemovedEntities);
+    }
+
+    private static string Cloud(string components = "") => $$"""
+        "group": "Clouds", "isFog": true,
+        "behaviour": { "$type": "Cloud", "trackingAxialOffset": [2, -2], "trackingAxialSize": [3, 3] },
+        "components": [{{components}}]
+        """;
+
+    private static void Tell(Game.Expedition.Entities.IEntity entity) =>
+        Get<Core.Events.EventDispatcher>().Dispatch(new Game.Expedition.Entities.EntityEvent("EntityEvent.REMOVED", entity));
+
+    private void Clear(int x, int y)
+    {
+        var entity = At(x, y)!;
+        Assert.IsType<Obstacle>(entity.Behaviour);
+        Record.RemoveEntity(entity.InstanceId);
+        Tell(entity);
+        Map.RemoveEntity(entity);
+    }
+}

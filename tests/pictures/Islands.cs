@@ -1,0 +1,69 @@
+using System.Numerics;
+using Core.Common;
+using Core.GameState;
+using Shared.TaskUtils;
+using Driver;
+using Engine.Drawing;
+using Engine.Platform;
+using Game;
+using Game.Core;
+using Game.Expedition;
+using Game.Location;
+using Game.Meta;
+using Game.UI.Transition;
+
+/// <summary>Each place as the player first sees it, all of it at once, and without its fog.</summary>
+internal static class Islands
+{
+    public static void Save(string folder)
+    {
+        using var game = new HeadlessHost(() => GameProgram.Start());
+        game.Until(() => game.Services.Question is not null);
+        game.Services.Answer(0);
+        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
+        foreach (var id in new[] { "P_001PE", "M_001ML", "P_002MM" })
+        {
+            Enter(game, id);
+            game.SavePicture(Path.Combine(folder, $"island_{id}.png"));
+            var map = Get<IExpeditionContext>().Model!.Map!;
+            LookAtAll(map.Bounds);
+            game.Frames(1);
+            LookAtAll(map.Bounds);
+            game.SavePicture(Path.Combine(folder, $"island_{id}_all.png"));
+            foreach (var cloud in map.Entities.Where(entity => entity.EntityConfig.Id is "G_000SH_Cloud" or "M_001ML_Zone_1" or "M_001ML_Zone_2").ToArray())
+            {
+                map.RemoveEntity(cloud);
+            }
+
+            game.Frames(2);
+            LookAtAll(map.Bounds);
+            game.SavePicture(Path.Combine(folder, $"island_{id}_bare.png"));
+        }
+    }
+
+    private static void LookAtAll(Engine.Scenes.Bounds map)
+    {
+        Camera.Main!.Transform.Position = new Vector3(map.Center, 0);
+        Camera.Main.Size = map.Size.Y / 2;
+    }
+
+    private static void Enter(HeadlessHost game, string id)
+    {
+        var states = Get<IGameStateManager>();
+        game.Until(() => game.TryFind("InitialLoadingScreen") is null);
+        game.Seconds(1);
+        if (id == "M_001ML")
+        {
+            states.Enter<MetaState, DefaultTransition>().SafeForget();
+        }
+        else if (id != "P_001PE")
+        {
+            states.Enter<CoreState, DefaultTransition>(Get<LocationManager>().Get(id)).SafeForget();
+        }
+
+        game.Seconds(4);
+    }
+
+    private static T Get<T>()
+        where T : class => ContainerContext.Instance.Container!.Get<T>();
+}
