@@ -11,8 +11,10 @@ public sealed partial class Painter
 
     private readonly PictureBitmaps _bitmaps;
     private readonly bool _isOnGpu;
+    private readonly SpriteBatch _batch = new();
     private readonly SKPaint _paint = new();
     private readonly TintFilters _tints = new();
+    private SKColor _tint;
 
     /// <summary>
     /// Draws a picture into a rectangle, stretched as its borders say. The rim keeps its size, or takes
@@ -20,14 +22,11 @@ public sealed partial class Painter
     /// </summary>
     public void Draw(Picture picture, Bounds area, Color tint, float rimScale = 1)
     {
-        var opacity = tint.A * Opacity;
-        if (opacity <= 0 || area.Size.X <= 0 || area.Size.Y <= 0 || !area.Transform(_toPixels).Overlaps(_visiblePixels))
+        if (!Sees(area, tint))
         {
             return;
         }
 
-        _paint.ColorF = new SKColorF(1, 1, 1, MathF.Min(1, opacity));
-        _paint.ColorFilter = _tints.Get(tint);
         if (picture.Border == default)
         {
             DrawWhole(picture, area);
@@ -38,23 +37,65 @@ public sealed partial class Painter
         }
     }
 
+    /// <summary>Draws a picture without a border. False when there is no bitmap yet, which then is made while the game goes on.</summary>
+    internal bool TryDraw(Picture picture, Bounds area, Color tint)
+    {
+        if (!Sees(area, tint))
+        {
+            return true;
+        }
+
+        var size = SizeInPixels(area);
+        var isReady = _bitmaps.Prepare(picture, size.X, size.Y);
+        if (isReady)
+        {
+            DrawWhole(picture, area);
+        }
+
+        return isReady;
+    }
+
+    /// <summary>Makes ready what will be drawn in one of the next frames.</summary>
+    internal void Prepare(Picture picture, Bounds area)
+    {
+        var size = SizeInPixels(area);
+        _bitmaps.Prepare(picture, size.X, size.Y);
+    }
+
+    private bool Sees(Bounds area, Color tint)
+    {
+        var opacity = MathF.Min(1, tint.A * Opacity);
+        _tint = (SKColor)tint.WithAlpha(opacity).ToSkia();
+        return opacity > 0 && area.Size.X > 0 && area.Size.Y > 0 && area.Transform(_toPixels).Overlaps(_visiblePixels);
+    }
+
+    private Vector2 SizeInPixels(Bounds area) => area.Size * new Vector2(XAxis(_toPixels).Length(), YAxis(_toPixels).Length());
+
     private void DrawWhole(Picture picture, Bounds area)
     {
-        var width = area.Size.X * XAxis(_toPixels).Length();
-        var height = area.Size.Y * YAxis(_toPixels).Length();
-        var bitmap = _bitmaps.Get(picture, width, height);
+        var (width, height) = (SizeInPixels(area).X, SizeInPixels(area).Y);
+        if (_bitmaps.Get(picture, width, height) is not { } bitmap)
+        {
+            return;
+        }
+
         var source = (SKRect)bitmap.Area;
-        var grid = EnterGrid();
+        var grid = Grid;
+        grid = grid with { IsWhole = grid.IsWhole || (grid.IsPixels && picture.IsPiece) };
         var target = grid.Place(area);
         var fits = grid.IsPixels && MathF.Abs(source.Width - width) < 1 && MathF.Abs(source.Height - height) < 1;
+        if (fits || picture.IsPiece)
+        {
+            target = grid.Round(target);
+        }
+
         if (fits)
         {
             // Pixel for pixel: sharp, and without a graphics card ten times as fast as stretching.
-            target = grid.Round(target);
             (source.Size, target.Size) = picture.IsPiece ? (target.Size, target.Size) : (source.Size, source.Size);
         }
 
-        _canvas.DrawImage(bitmap.Page.Image, source, target, fits && grid.IsWhole ? s_exact : s_smooth, _paint);
+        Put(bitmap.Page, source, target, grid, isExact: fits && grid.IsWhole);
     }
 
     private void DrawSliced(Picture picture, Bounds area, float rimScale)
@@ -64,9 +105,12 @@ public sealed partial class Painter
         var rim = MathF.Min(rimScale, area.Size.X / (border.Left + border.Right));
         rim = isRow ? rim : MathF.Min(rim, area.Size.Y / (border.Top + border.Bottom));
 
-        var bitmap = _bitmaps.Get(picture, picture.Size.X * rim * PixelsPerUnit, picture.Size.Y * rim * PixelsPerUnit);
-        var page = bitmap.Page.Image;
-        var grid = EnterGrid();
+        if (_bitmaps.Get(picture, picture.Size.X * rim * PixelsPerUnit, picture.Size.Y * rim * PixelsPerUnit) is not { } bitmap)
+        {
+            return;
+        }
+
+        var grid = Grid;
         var (width, height) = (picture.Size.X, picture.Size.Y);
         Span<float> fromX = [0, border.Left, width - border.Right, width];
         Span<float> toX = [area.Min.X, area.Min.X + (border.Left * rim), area.Max.X - (border.Right * rim), area.Max.X];
@@ -87,7 +131,7 @@ public sealed partial class Painter
                     new Vector2(toX[column], toY[row + 1]), new Vector2(toX[column + 1], toY[row]))));
                 if (target.Width > 0 && target.Height > 0)
                 {
-                    _canvas.DrawImage(page, new SKRect(left, top, right, bottom), target, s_smooth, _paint);
+                    Put(bitmap.Page, new SKRect(left, top, right, bottom), target, grid, isExact: false);
                 }
             }
         }
@@ -108,11 +152,44 @@ public sealed partial class Painter
         return (from + inset, to - inset);
     }
 
-    // Upright pictures are placed in pixels, with Skia's matrix at rest. Turned or mirrored ones need the matrix.
-    private PixelGrid EnterGrid()
+    // Upright pictures are placed in pixels. Turned or mirrored ones need the matrix.
+    private PixelGrid Grid
     {
-        var isUpright = IsUpright(_toPixels);
-        SetSkiaMatrix(isUpright ? Matrix3x2.Identity : Matrix3x2.CreateScale(1, -1) * _toPixels);
-        return new PixelGrid(isUpright ? _toPixels : Matrix3x2.CreateScale(1, -1), isUpright, isUpright && (_isOnCanvas || !_isOnGpu));
+        get
+        {
+            var isUpright = IsUpright(_toPixels);
+            return new PixelGrid(
+                isUpright ? _toPixels : Matrix3x2.CreateScale(1, -1), isUpright, isUpright && (_isOnCanvas || !_isOnGpu));
+        }
+    }
+
+    // Without a GPU, copying pixels is far faster than filling triangles with them.
+    private void Put(BitmapPage page, SKRect source, SKRect target, in PixelGrid grid, bool isExact)
+    {
+        var matrix = grid.IsPixels ? Matrix3x2.Identity : Matrix3x2.CreateScale(1, -1) * _toPixels;
+        if (_isOnGpu)
+        {
+            if (!_batch.Takes(page, isExact))
+            {
+                DrawBatch();
+            }
+
+            _batch.Add(page, isExact, source, target, matrix, _tint);
+            return;
+        }
+
+        SetSkiaMatrix(matrix);
+        _paint.Color = SKColors.White.WithAlpha(_tint.Alpha);
+        _paint.ColorFilter = _tints.Get(_tint);
+        _canvas.DrawImage(page.Image, source, target, isExact ? s_exact : s_smooth, _paint);
+    }
+
+    private void DrawBatch()
+    {
+        if (!_batch.IsEmpty)
+        {
+            SetSkiaMatrix(Matrix3x2.Identity);
+            _batch.Draw(_canvas);
+        }
     }
 }

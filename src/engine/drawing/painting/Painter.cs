@@ -20,7 +20,7 @@ public sealed partial class Painter : IDisposable
     internal Painter(GRRecordingContext? context)
     {
         _isOnGpu = context is not null;
-        _bitmaps = new PictureBitmaps(context);
+        _bitmaps = new PictureBitmaps(context, isPatient: _isOnGpu);
     }
 
     /// <summary>
@@ -31,6 +31,7 @@ public sealed partial class Painter : IDisposable
     {
         get
         {
+            DrawBatch();
             SetSkiaMatrix(_toPixels);
             return _canvas;
         }
@@ -52,12 +53,16 @@ public sealed partial class Painter : IDisposable
     public Bounds Visible =>
         Matrix3x2.Invert(_toPixels, out var fromPixels) ? _visiblePixels.Transform(fromPixels) : default;
 
+    /// <summary>Whether pictures were left out of the last frame because they weren't ready.</summary>
+    internal bool HasGaps => _bitmaps.Missing > 0;
+
     /// <summary>Clips and opacity, to go back to when drawing was broken off.</summary>
     internal (int Clips, float Opacity) State
     {
         get => (_clips.Count, Opacity);
         set
         {
+            DrawBatch();
             Opacity = value.Opacity;
             _canvas.RestoreToCount(_saves + value.Clips);
             while (_clips.Count > value.Clips)
@@ -84,16 +89,17 @@ public sealed partial class Painter : IDisposable
     /// <summary>Nothing is drawn outside a rectangle until <see cref="PopClip"/>.</summary>
     public void PushClip(Bounds area)
     {
-        SetSkiaMatrix(_toPixels);
+        var canvas = Canvas;
         _clips.Push((_visiblePixels, _toPixels));
-        _canvas.Save();
-        _canvas.ClipRect(new SKRect(area.Min.X, area.Min.Y, area.Max.X, area.Max.Y), antialias: !IsUpright(_toPixels));
+        canvas.Save();
+        canvas.ClipRect(new SKRect(area.Min.X, area.Min.Y, area.Max.X, area.Max.Y), antialias: !IsUpright(_toPixels));
         _visiblePixels = _visiblePixels.Intersect(area.Transform(_toPixels));
     }
 
     /// <summary>Ends the last clip.</summary>
     public void PopClip()
     {
+        DrawBatch();
         _canvas.Restore();
         (_visiblePixels, _skiaMatrix) = _clips.Pop();
     }
@@ -102,12 +108,13 @@ public sealed partial class Painter : IDisposable
     public void Dispose()
     {
         _bitmaps.Dispose();
+        _batch.Dispose();
         _paint.Dispose();
         _fill.Dispose();
         _hole.Dispose();
     }
 
-    internal void Begin(SKCanvas canvas, Vector2 size)
+    internal void Begin(SKCanvas canvas, Vector2 size, bool mayHaveGaps = false)
     {
         _canvas = canvas;
         _saves = canvas.SaveCount;
@@ -115,10 +122,14 @@ public sealed partial class Painter : IDisposable
         _skiaMatrix = Matrix3x2.Identity;
         _visiblePixels = new Bounds(Vector2.Zero, size);
         _clips.Clear();
+        _batch.Clear();
         Opacity = 1;
-        _bitmaps.BeginFrame();
+        _bitmaps.BeginFrame(mayHaveGaps);
         Enter(null, Matrix3x2.Identity);
     }
+
+    /// <summary>Draws what has waited for its like.</summary>
+    internal void End() => DrawBatch();
 
     private static Vector2 XAxis(in Matrix3x2 matrix) => new(matrix.M11, matrix.M12);
 

@@ -7,14 +7,14 @@ internal sealed class TintFilters
 {
     private readonly Dictionary<uint, SKColorFilter> _filters = [];
 
-    public SKColorFilter? Get(Color tint)
+    public SKColorFilter? Get(SKColor tint)
     {
-        if (tint is { R: 1, G: 1, B: 1 })
+        var color = tint.WithAlpha(255);
+        if (color == SKColors.White)
         {
             return null;
         }
 
-        var color = (SKColor)tint.WithAlpha(1).ToSkia();
         if (_filters.TryGetValue((uint)color, out var filter))
         {
             return filter;

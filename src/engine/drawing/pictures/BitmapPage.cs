@@ -15,6 +15,8 @@ internal sealed class BitmapPage : IDisposable
     private readonly bool _onGpu;
     private readonly SKSizeI _size;
     private SKImage? _image;
+    private SKShader? _exact;
+    private SKShader? _smooth;
     private int _x = Gap;
     private int _y = Gap;
     private int _rowHeight;
@@ -31,6 +33,11 @@ internal sealed class BitmapPage : IDisposable
 
     /// <summary>The page as it is now.</summary>
     public SKImage Image => _image ??= _surface.Snapshot();
+
+    /// <summary>The page as it is now, for filling shapes. Let go of it before the page changes.</summary>
+    public SKShader GetShader(bool isExact) => isExact
+        ? _exact ??= MakeShader(SKFilterMode.Nearest)
+        : _smooth ??= MakeShader(SKFilterMode.Linear);
 
     public bool TryReserve(int width, int height, out SKRectI area)
     {
@@ -52,16 +59,14 @@ internal sealed class BitmapPage : IDisposable
         return true;
     }
 
-    /// <summary>Draws a picture so that it fills an area, and what lies beyond its edges into a rim around that.</summary>
-    public void Draw(Picture picture, SKRectI area, int rim)
+    /// <summary>Draws a picture so that it fills an area, and what lies beyond its edges into the rim around that.</summary>
+    public void Draw(Picture picture, SKRectI area)
     {
-        var outer = SKRectI.Inflate(area, rim, rim);
+        var outer = SKRectI.Inflate(area, picture.Rim, picture.Rim);
         if (_onGpu)
         {
             // The processor draws shapes with finer edges than most GPUs, and the same everywhere.
-            using var surface = SKSurface.Create(new SKImageInfo(outer.Width, outer.Height));
-            Draw(picture, surface.Canvas, SKRectI.Create(rim, rim, area.Width, area.Height));
-            using var image = surface.Snapshot();
+            using var image = picture.ToImage(area.Size);
             Copy(image, SKRectI.Create(outer.Size), outer);
             return;
         }
@@ -70,7 +75,7 @@ internal sealed class BitmapPage : IDisposable
         var canvas = _surface.Canvas;
         canvas.Save();
         canvas.ClipRect(outer);
-        Draw(picture, canvas, area);
+        picture.Fill(canvas, area);
         canvas.Restore();
     }
 
@@ -87,17 +92,15 @@ internal sealed class BitmapPage : IDisposable
         _surface.Dispose();
     }
 
-    private static void Draw(Picture picture, SKCanvas canvas, SKRectI area)
-    {
-        canvas.Translate(area.Left, area.Top);
-        canvas.Scale(area.Width / picture.Size.X, area.Height / picture.Size.Y);
-        picture.Draw(canvas);
-    }
+    private SKShader MakeShader(SKFilterMode filter) =>
+        SKShader.CreateImage(Image, SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(filter));
 
     // A surface with a living image copies itself whole before it changes.
     private void Forget()
     {
+        _exact?.Dispose();
+        _smooth?.Dispose();
         _image?.Dispose();
-        _image = null;
+        (_exact, _smooth, _image) = (null, null, null);
     }
 }

@@ -14,25 +14,45 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
     /// <summary>How many pages it takes.</summary>
     public int PageCount => _pages.Count;
 
-    public bool TryFind(Picture picture, SKSizeI size, out PictureBitmap bitmap) =>
-        _bitmaps.TryGetValue((picture, size), out bitmap);
+    public PictureBitmap? Find(Picture picture, SKSizeI size) => _bitmaps.GetValueOrDefault((picture, size));
 
     /// <summary>The bitmap of any size that was made last for the picture.</summary>
-    public bool TryFindLatest(Picture picture, out PictureBitmap bitmap) => _latest.TryGetValue(picture, out bitmap);
+    public PictureBitmap? FindLatest(Picture picture) => _latest.GetValueOrDefault(picture);
 
     public PictureBitmap Draw(Picture picture, SKSizeI size)
     {
-        var bitmap = Reserve(size, RimOf(picture));
-        bitmap.Page.Draw(picture, bitmap.Area, RimOf(picture));
-        return Keep(picture, bitmap);
+        var bitmap = Reserve(picture, size);
+        bitmap.Page.Draw(picture, bitmap.Area);
+        return bitmap;
     }
 
-    public PictureBitmap TakeOver(Picture picture, PictureBitmap old)
+    /// <summary>Takes in a picture that was drawn elsewhere, with its rim.</summary>
+    public PictureBitmap Add(Picture picture, SKSizeI size, SKImage drawn)
     {
-        var rim = RimOf(picture);
-        var bitmap = Reserve(old.Area.Size, rim);
-        bitmap.Page.Copy(old.Page.Image, Widen(old.Area, rim), Widen(bitmap.Area, rim));
-        return Keep(picture, bitmap);
+        var bitmap = Reserve(picture, size);
+        bitmap.Page.Copy(drawn, SKRectI.Create(drawn.Width, drawn.Height), SKRectI.Inflate(bitmap.Area, picture.Rim, picture.Rim));
+        return bitmap;
+    }
+
+    public PictureBitmap TakeOver(PictureBitmap old)
+    {
+        var rim = old.Picture.Rim;
+        var bitmap = Reserve(old.Picture, old.Area.Size);
+        bitmap.Page.Copy(old.Page.Image, SKRectI.Inflate(old.Area, rim, rim), SKRectI.Inflate(bitmap.Area, rim, rim));
+        bitmap.LastSeen = old.LastSeen;
+        return bitmap;
+    }
+
+    /// <summary>Takes over all that another set showed in a frame.</summary>
+    public void TakeOver(BitmapSet other, long frame)
+    {
+        foreach (var old in other._bitmaps.Values)
+        {
+            if (old.LastSeen == frame && Find(old.Picture, old.Area.Size) is null)
+            {
+                TakeOver(old);
+            }
+        }
     }
 
     public void Dispose()
@@ -43,25 +63,20 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
         }
     }
 
-    // Drawn between whole pixels, the edge of a piece takes in some of what lies beyond it.
-    private static int RimOf(Picture picture) => picture.IsPiece ? 1 : 0;
-
-    private static SKRectI Widen(SKRectI area, int by) => SKRectI.Inflate(area, by, by);
-
-    private PictureBitmap Keep(Picture picture, PictureBitmap bitmap)
+    private PictureBitmap Reserve(Picture picture, SKSizeI size)
     {
-        _latest[picture] = bitmap;
-        return _bitmaps[(picture, bitmap.Area.Size)] = bitmap;
+        var (page, area) = FindRoom(size.Width + (2 * picture.Rim), size.Height + (2 * picture.Rim));
+        var bitmap = new PictureBitmap(picture, page, SKRectI.Inflate(area, -picture.Rim, -picture.Rim));
+        return _latest[picture] = _bitmaps[(picture, size)] = bitmap;
     }
 
-    private PictureBitmap Reserve(SKSizeI size, int rim)
+    private (BitmapPage Page, SKRectI Area) FindRoom(int width, int height)
     {
-        var (width, height) = (size.Width + (2 * rim), size.Height + (2 * rim));
         for (var i = _pages.Count - 1; i >= 0; i--)
         {
             if (_pages[i].TryReserve(width, height, out var found))
             {
-                return new PictureBitmap(_pages[i], Widen(found, -rim));
+                return (_pages[i], found);
             }
         }
 
@@ -69,6 +84,6 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
         var page = isLarge ? new BitmapPage(context, width, height) : new BitmapPage(context, PageSize, PageSize);
         _pages.Add(page);
         page.TryReserve(width, height, out var area);
-        return new PictureBitmap(page, Widen(area, -rim));
+        return (page, area);
     }
 }

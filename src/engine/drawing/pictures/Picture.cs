@@ -30,11 +30,30 @@ public sealed class Picture
     /// <summary>It is one piece of a larger picture: neighbours meet without a gap and without covering each other.</summary>
     internal bool IsPiece { get; init; }
 
+    /// <summary>How many pixels around its bitmap take in what lies beyond its edges.</summary>
+    internal int Rim => IsPiece ? 1 : 0;
+
     /// <summary>The rectangle around a pivot at (0, 0), y upward.</summary>
     public Scenes.Bounds Rect => Scenes.Bounds.FromCorner(-Pivot * Size, Size);
 
     /// <inheritdoc/>
     public override string ToString() => Name;
+
+    /// <summary>Draws the picture into a part of a bitmap.</summary>
+    internal void Fill(SKCanvas canvas, SKRectI area)
+    {
+        canvas.Translate(area.Left, area.Top);
+        canvas.Scale(area.Width / Size.X, area.Height / Size.Y);
+        Draw(canvas);
+    }
+
+    /// <summary>Draws the picture in so many pixels, and its rim around them. Any thread may do this.</summary>
+    internal SKImage ToImage(SKSizeI size)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width + (2 * Rim), size.Height + (2 * Rim)));
+        Fill(surface.Canvas, SKRectI.Create(Rim, Rim, size.Width, size.Height));
+        return surface.Snapshot();
+    }
 }
 
 /// <summary>Four distances from the edges of a rectangle.</summary>

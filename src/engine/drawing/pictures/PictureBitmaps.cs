@@ -4,35 +4,35 @@ namespace Engine.Drawing;
 
 /// <summary>
 /// Turns pictures into bitmaps of the size at which they are shown, and keeps them for one kind of surface. In a window,
-/// a picture whose size changes all the time is shown with the bitmap that is there, and drawn anew when it has settled.
+/// a picture whose size changes is shown with the bitmap that is there until other processors have drawn the right one.
 /// </summary>
-internal sealed class PictureBitmaps(GRRecordingContext? context) : IDisposable
+internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient) : IDisposable
 {
     private const int LargestSide = 4096;
     private const int FramesToSettle = 8;
     private const int FewestPages = 4;
 
-    // Everything that is shown moves to a new set at once, so a set that lasts longer is large enough.
-    private const int FramesOfSmallSet = 2;
-
-    // A frame redraws pictures until it has drawn this many pixels; the others wait for the next frames.
-    private const int PixelsPerFrame = 60_000;
+    // What a frame takes in of bitmaps that others have drawn.
+    private const int PixelsPerFrame = 500_000;
 
     private readonly Dictionary<(Picture Picture, SKSizeI Size), (long First, long Last)> _wanted = [];
+    private readonly PictureOrders _orders = new();
     private BitmapSet _current = new(context);
     private BitmapSet _previous = new(context);
     private int _pagesPerSet = FewestPages;
     private long _frame;
-    private long _lastTurn;
-    private int _redrawnPixels;
+    private bool _mayHaveGaps;
 
     /// <summary>How many pages are kept.</summary>
     public int PageCount => _current.PageCount + _previous.PageCount;
 
-    public void BeginFrame()
+    /// <summary>How many pictures this frame had to leave out.</summary>
+    public int Missing { get; private set; }
+
+    /// <summary>With gaps, pictures of which there is no bitmap yet are left out rather than drawn at once.</summary>
+    public void BeginFrame(bool mayHaveGaps = false)
     {
-        _frame++;
-        _redrawnPixels = 0;
+        _mayHaveGaps = mayHaveGaps;
         if (_wanted.Count > 2000)
         {
             _wanted.Clear();
@@ -42,49 +42,89 @@ internal sealed class PictureBitmaps(GRRecordingContext? context) : IDisposable
         {
             Turn();
         }
+
+        _frame++;
+        Missing = 0;
+        _orders.Deliver(_current, _frame, PixelsPerFrame);
     }
 
     /// <summary>The picture in as many pixels, or in about as many while its size changes.</summary>
-    public PictureBitmap Get(Picture picture, float width, float height)
+    public PictureBitmap? Get(Picture picture, float width, float height)
     {
-        var size = new SKSizeI(Pixels(width), Pixels(height));
-        if (_current.TryFind(picture, size, out var bitmap))
+        var bitmap = Find(picture, new SKSizeI(Pixels(width), Pixels(height)));
+        bitmap?.LastSeen = _frame;
+        return bitmap;
+    }
+
+    /// <summary>Whether there is a bitmap of the picture, of any size. If not, one is made while the game goes on.</summary>
+    public bool Prepare(Picture picture, float width, float height)
+    {
+        var isReady = !isPatient || FindLatest(picture) is not null;
+        if (!isReady)
         {
-            return bitmap;
+            Missing++;
+            _orders.Add(picture, new SKSizeI(Pixels(width), Pixels(height)), _frame);
         }
 
-        if (_previous.TryFind(picture, size, out bitmap))
-        {
-            return _current.TakeOver(picture, bitmap);
-        }
-
-        if (context is not null && FindLatest(picture, out bitmap))
-        {
-            var isTooSmall = bitmap.Area.Width * 1.25f < size.Width || bitmap.Area.Height * 1.25f < size.Height;
-            var hasSettled = HasSettled(picture, size);
-            if (!(isTooSmall || hasSettled) || _redrawnPixels > PixelsPerFrame)
-            {
-                return bitmap;
-            }
-
-            // While it grows, one bitmap serves the whole way instead of one for each step.
-            size = hasSettled ? size : new SKSizeI(Pixels(size.Width * 1.5f), Pixels(size.Height * 1.5f));
-            _redrawnPixels += size.Width * size.Height;
-        }
-
-        return _current.Draw(picture, size);
+        return isReady;
     }
 
     public void Dispose()
     {
+        _orders.Dispose();
         _current.Dispose();
         _previous.Dispose();
     }
 
     private static int Pixels(float length) => Math.Clamp((int)MathF.Ceiling(length - 0.01f), 1, LargestSide);
 
-    private bool FindLatest(Picture picture, out PictureBitmap bitmap) =>
-        _current.TryFindLatest(picture, out bitmap) || _previous.TryFindLatest(picture, out bitmap);
+    private PictureBitmap? Find(Picture picture, SKSizeI size)
+    {
+        if (_current.Find(picture, size) is { } exact)
+        {
+            return exact;
+        }
+
+        if (_previous.Find(picture, size) is { } old)
+        {
+            return _current.TakeOver(old);
+        }
+
+        if (!isPatient)
+        {
+            return _current.Draw(picture, size);
+        }
+
+        if (FindLatest(picture) is { } other && (picture.IsPiece || !IsCoarse(other, size, 2.5f)))
+        {
+            // While it grows, one bitmap serves a good part of the way instead of one for each step.
+            if (HasSettled(picture, size))
+            {
+                _orders.Add(picture, size, _frame);
+            }
+            else if (IsCoarse(other, size, 1.25f))
+            {
+                _orders.Add(picture, new SKSizeI(Pixels(size.Width * 1.5f), Pixels(size.Height * 1.5f)), _frame);
+            }
+
+            return other;
+        }
+
+        if (_mayHaveGaps)
+        {
+            Missing++;
+            _orders.Add(picture, size, _frame);
+            return null;
+        }
+
+        using var drawn = _orders.Take(picture, size);
+        return drawn is null ? _current.Draw(picture, size) : _current.Add(picture, size, drawn);
+    }
+
+    private PictureBitmap? FindLatest(Picture picture) => _current.FindLatest(picture) ?? _previous.FindLatest(picture);
+
+    private static bool IsCoarse(PictureBitmap bitmap, SKSizeI size, float factor) =>
+        bitmap.Area.Width * factor < size.Width || bitmap.Area.Height * factor < size.Height;
 
     private bool HasSettled(Picture picture, SKSizeI size)
     {
@@ -94,16 +134,14 @@ internal sealed class PictureBitmaps(GRRecordingContext? context) : IDisposable
         return _frame - first >= FramesToSettle;
     }
 
-    // A full set becomes the previous one. What is still shown moves on to the next; the rest is given up when that is
-    // full too. A screen that fills a set by itself gets larger ones, until they are no longer needed.
+    // What the last frame showed moves on to a new set. The rest stays for one more round, in case it comes back.
     private void Turn()
     {
-        var isTooSmall = _frame - _lastTurn <= FramesOfSmallSet;
-        _pagesPerSet = isTooSmall ? _pagesPerSet * 2 : Math.Max(FewestPages, _pagesPerSet / 2);
-
-        _lastTurn = _frame;
+        var next = new BitmapSet(context);
+        next.TakeOver(_current, _frame);
+        next.TakeOver(_previous, _frame);
         _previous.Dispose();
-        _previous = _current;
-        _current = new BitmapSet(context);
+        (_previous, _current) = (_current, next);
+        _pagesPerSet = Math.Max(FewestPages, 2 * next.PageCount);
     }
 }

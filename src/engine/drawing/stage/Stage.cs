@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Flows;
 using Engine.Scenes;
 using Engine.Ui;
 using SkiaSharp;
@@ -14,6 +15,7 @@ public sealed class Stage
     private Painter? _painter;
     private GRRecordingContext? _context;
     private bool _isTreeStale;
+    private bool _isCovered;
 
     /// <summary>The stage of the running game.</summary>
     public static Stage Current
@@ -53,9 +55,27 @@ public sealed class Stage
         painter.CanvasToPixels = CanvasToPixels();
         canvas.Clear((camera?.Background ?? new Color(0, 0, 0)).ToSkia());
         canvas.Save();
-        painter.Begin(canvas, Screen.Size);
+        painter.Begin(canvas, Screen.Size, mayHaveGaps: _isCovered);
         Items.Draw(painter, camera?.Layers ?? Layer.All);
+        painter.End();
         canvas.Restore();
+    }
+
+    /// <summary>
+    /// Something hides the whole stage from now on. What comes onto it is made ready on other processors, a little in each
+    /// frame, so that nothing stands still meanwhile.
+    /// </summary>
+    public void Cover() => _isCovered = true;
+
+    /// <summary>Returns when everything on the stage is ready to be seen.</summary>
+    public async Flow Uncover()
+    {
+        do
+        {
+            await Flow.EndOfFrame();
+        }
+        while (_isCovered && _painter is { HasGaps: true });
+        _isCovered = false;
     }
 
     /// <summary>

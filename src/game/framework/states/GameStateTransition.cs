@@ -1,6 +1,7 @@
 using Core.Common.Components;
 using Core.UI;
 using Engine.Assets;
+using Engine.Drawing;
 
 namespace Core.GameState;
 
@@ -21,11 +22,13 @@ public abstract class GameStateTransition<TLoadingScreen> : IGameStateTransition
     {
         using var block = EventSystemContainer.Block(this);
         await ShowScreen();
+        Stage.Current.Cover();
     }
 
     public virtual async Flow Hide()
     {
         using var block = EventSystemContainer.Block(this);
+        await Stage.Current.Uncover();
         await HideScreen();
     }
 
