@@ -47,6 +47,30 @@ public sealed class TileTests : DrawingFixture
     }
 
     [Fact]
+    public void Maps_of_a_group_are_one_picture_with_the_later_on_top()
+    {
+        _grid.SceneObject.Add<TileGroup>();
+        var (sand, grass) = (AddMap("Sand"), AddMap("Grass"));
+        var (first, second) = (new Cell(0, 0), new Cell(-9, 4));
+        sand[first] = sand[second] = new Tile { Pictures = [Plain(SKColors.Yellow, 100)] };
+        grass[first] = new Tile { Pictures = [Plain(SKColors.Green, 100)] };
+        Assert.Equal([SKColors.Green, SKColors.Yellow], Seen());
+
+        // A change is seen at once, and still there when the picture has been made anew.
+        grass[second] = grass[first];
+        grass[first] = null;
+        for (var frame = 0; frame < 15; frame++)
+        {
+            Assert.Equal([SKColors.Yellow, SKColors.Green], Seen());
+        }
+
+        grass.SceneObject.SetActive(false);
+        Assert.Equal([SKColors.Yellow, SKColors.Yellow], Seen());
+
+        SKColor[] Seen() => ColorsAt(_grid.CenterToWorld(first), _grid.CenterToWorld(second));
+    }
+
+    [Fact]
     public void Cells_are_listed_row_by_row()
     {
         var map = _grid.SceneObject.Add<TileMap>();
@@ -83,5 +107,12 @@ public sealed class TileTests : DrawingFixture
                 Assert.Equal(128, pixels.GetPixelColor(x, y).Red);
             }
         }
+    }
+
+    private TileMap AddMap(string name)
+    {
+        var place = Scene.Create(name);
+        place.Transform.SetParent(_grid.Transform);
+        return place.Add<TileMap>();
     }
 }

@@ -4,17 +4,22 @@ using Engine.Scenes;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Lays tiles on the cells of the <see cref="TileGrid"/> on its object or above. It draws itself from a few large
-/// pictures, which are made anew only where tiles have changed.
+/// Lays tiles on the cells of the <see cref="TileGrid"/> on its object or above. They melt into a few large pictures;
+/// where tiles change, they are drawn one by one until all is quiet again. Within a <see cref="TileGroup"/>, several maps
+/// share these pictures.
 /// </summary>
 public sealed class TileMap : StageComponent
 {
     private readonly Dictionary<Cell, (Tile Tile, Color Color)> _tiles = [];
-    private readonly TileChunks _chunks;
+    private TileSquares? _squares;
+    private TileGroup? _group;
     private TileGrid? _grid;
 
     /// <summary>Makes an empty map that still has to be added to an object.</summary>
-    public TileMap() => _chunks = new TileChunks(this);
+    public TileMap() => Pieces = new TilePieces(this);
+
+    /// <summary>Always draws each tile by itself: best for a few that lie apart or move.</summary>
+    public bool IsLoose { get; init; }
 
     /// <summary>The grid whose cells it covers.</summary>
     public TileGrid Grid => _grid.IsAlive() ? _grid : _grid = SceneObject.GetInParents<TileGrid>()
@@ -46,6 +51,14 @@ public sealed class TileMap : StageComponent
         }
     }
 
+    internal TilePieces Pieces { get; }
+
+    /// <summary>Whether some of its tiles have ever been <see cref="GroundTile"/>s.</summary>
+    internal bool HasGround { get; private set; }
+
+    /// <summary>All that a tile can cover, in picture units from the lowest corner of its cell.</summary>
+    internal Bounds Reach { get; private set; }
+
     /// <summary>The tile on a cell; none where there is none.</summary>
     public Tile? this[Cell cell]
     {
@@ -57,16 +70,17 @@ public sealed class TileMap : StageComponent
                 return;
             }
 
+            Change(cell);
             if (value is null)
             {
                 _tiles.Remove(cell);
-            }
-            else
-            {
-                _tiles[cell] = (value, Color.White);
+                return;
             }
 
-            _chunks.Forget(cell);
+            _tiles[cell] = (value, Color.White);
+            HasGround |= value is GroundTile;
+            Reach = Reach.Union(ReachOf(value));
+            Change(cell);
         }
     }
 
@@ -82,7 +96,7 @@ public sealed class TileMap : StageComponent
         if (_tiles.TryGetValue(cell, out var found) && found.Color != color)
         {
             _tiles[cell] = (found.Tile, color);
-            _chunks.Forget(cell);
+            Change(cell);
         }
     }
 
@@ -90,16 +104,61 @@ public sealed class TileMap : StageComponent
     public void Clear()
     {
         _tiles.Clear();
-        _chunks.Clear();
+        _squares?.Clear();
     }
 
     /// <inheritdoc/>
     public override void Draw(Painter painter)
     {
-        if (_tiles.Count > 0)
+        if (_tiles.Count == 0)
         {
-            painter.Enter(Transform);
-            _chunks.Draw(painter);
+            return;
         }
+
+        if (_squares is not null)
+        {
+            _squares.Draw(painter, Transform);
+            return;
+        }
+
+        painter.Enter(Transform);
+        var seen = painter.Visible;
+        Pieces.Draw(painter, new Bounds(seen.Min * SpriteRenderer.UnitsInWorld, seen.Max * SpriteRenderer.UnitsInWorld));
+    }
+
+    /// <inheritdoc/>
+    protected override void OnEnable()
+    {
+        _group = IsLoose ? null : SceneObject.GetInParents<TileGroup>();
+        _squares = IsLoose ? null : _group?.Squares ?? new TileSquares();
+        _squares?.Add(this);
+        if (_group is null)
+        {
+            base.OnEnable();
+        }
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _squares?.Remove(this);
+    }
+
+    private void Change(Cell cell)
+    {
+        if (_squares is not null && _tiles.TryGetValue(cell, out var found))
+        {
+            var (reach, place) = (ReachOf(found.Tile), Grid.CellToLocal(cell) * SpriteRenderer.UnitsInWorld);
+            _squares.Change(new Bounds(place + reach.Min, place + reach.Max));
+        }
+    }
+
+    // Ground lies on all four corners of its cell, everything else in the middle.
+    private Bounds ReachOf(Tile tile)
+    {
+        var half = Grid.CellSize * SpriteRenderer.UnitsInWorld / 2;
+        var (middle, spread) = (new Vector2(0, half.Y), tile is GroundTile ? half : Vector2.Zero);
+        return new Bounds(middle - spread + tile.Reach.Min, middle + spread + tile.Reach.Max);
     }
 }

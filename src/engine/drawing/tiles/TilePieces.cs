@@ -1,27 +1,50 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Scenes;
 
 namespace Engine.Drawing;
 
 /// <summary>A picture somewhere on a tile map, in picture units, y upward; its scale can mirror it.</summary>
-internal readonly record struct TilePiece(Picture Picture, Vector2 Place, Vector2 Scale, Color Color);
+internal readonly record struct TilePiece(Picture Picture, Vector2 Place, Vector2 Scale, Color Color)
+{
+    /// <summary>The rectangle that the picture covers.</summary>
+    public Bounds Area => Picture.Rect.Transform(ToMap);
+
+    /// <summary>From the picture's own coordinates to those of the map.</summary>
+    public Matrix3x2 ToMap => Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(Place);
+}
 
 /// <summary>Finds which pictures the tiles of an area are made of.</summary>
 internal sealed class TilePieces(TileMap map)
 {
-    private const float Scale = SpriteRenderer.UnitsInWorld;
-
     // Ground reaches a little over its neighbours, or what lies below would shine through where two soft edges meet.
     private const float GroundScale = 1.01f;
 
-    private readonly List<TilePiece> _found = [];
+    private readonly List<TilePiece> _drawn = [];
+    private List<TilePiece> _found = [];
+    private Bounds _area;
 
-    /// <summary>The pictures whose places lie in an area, from back to front.</summary>
-    public List<TilePiece> Collect(Bounds area)
+    /// <summary>Draws the pictures of an area one by one.</summary>
+    public void Draw(Painter painter, Bounds area)
     {
-        var half = map.Grid.CellSize * Scale / 2;
-        var (left, right) = ((int)MathF.Ceiling(area.Min.X / half.X), (int)MathF.Floor(area.Max.X / half.X));
-        var (bottom, top) = ((int)MathF.Ceiling(area.Min.Y / half.Y), (int)MathF.Floor(area.Max.Y / half.Y));
+        _drawn.Clear();
+        Collect(area, _drawn);
+        var toSpace = Matrix3x2.CreateScale(1 / SpriteRenderer.UnitsInWorld) * map.Transform.ToSpace;
+        foreach (ref readonly var piece in CollectionsMarshal.AsSpan(_drawn))
+        {
+            painter.Enter(map.Transform.Space, piece.ToMap * toSpace);
+            painter.Draw(piece.Picture, piece.Picture.Rect, piece.Color);
+        }
+    }
+
+    /// <summary>Adds the pictures of an area to a list, from back to front.</summary>
+    public void Collect(Bounds area, List<TilePiece> found)
+    {
+        (_area, _found) = (area, found);
+        var half = map.Grid.CellSize * SpriteRenderer.UnitsInWorld / 2;
+        var (min, max) = ((area.Min - map.Reach.Max) / half, (area.Max - map.Reach.Min) / half);
+        var (left, right) = ((int)MathF.Ceiling(min.X), (int)MathF.Floor(max.X));
+        var (bottom, top) = ((int)MathF.Ceiling(min.Y), (int)MathF.Floor(max.Y));
 
         // Along a row of the screen the sum of x and y stays the same, and their difference grows by two.
         for (var sum = top; sum >= bottom; sum--)
@@ -30,15 +53,17 @@ internal sealed class TilePieces(TileMap map)
             {
                 var cell = new Cell((sum + difference) / 2, (sum - difference) / 2);
                 var corner = new Vector2(difference, sum) * half;
-                AddGround(cell, corner);
+                if (map.HasGround)
+                {
+                    AddGround(cell, corner);
+                }
+
                 if (map[cell] is { } tile and not GroundTile)
                 {
                     Add(tile, cell, corner + new Vector2(0, half.Y), cell);
                 }
             }
         }
-
-        return _found;
     }
 
     // The corner is the lowest one of the cell, so the other three cells lie below it.
@@ -51,12 +76,12 @@ internal sealed class TilePieces(TileMap map)
         var south = map[southCell] as GroundTile;
         var west = map[westCell] as GroundTile;
 
-        AddGround(north, cell);
-        AddGround(east == north ? null : east, eastCell);
-        AddGround(south == north || south == east ? null : south, southCell);
-        AddGround(west == north || west == east || west == south ? null : west, westCell);
+        AddPart(north, cell);
+        AddPart(east == north ? null : east, eastCell);
+        AddPart(south == north || south == east ? null : south, southCell);
+        AddPart(west == north || west == east || west == south ? null : west, westCell);
 
-        void AddGround(GroundTile? tile, Cell owner)
+        void AddPart(GroundTile? tile, Cell owner)
         {
             if (tile is null)
             {
@@ -69,8 +94,7 @@ internal sealed class TilePieces(TileMap map)
             }
             else
             {
-                var edge = tile.GetEdge(tile == north, tile == east, tile == south, tile == west);
-                _found.Add(new TilePiece(edge, corner, new Vector2(GroundScale), map.GetColor(owner)));
+                Add(tile.GetEdge(tile == north, tile == east, tile == south, tile == west), corner, new Vector2(GroundScale), owner);
             }
         }
     }
@@ -78,7 +102,15 @@ internal sealed class TilePieces(TileMap map)
     private void Add(Tile tile, Cell cell, Vector2 place, Cell owner)
     {
         var (picture, isMirrored) = tile.Pick(cell);
-        var scale = new Vector2(isMirrored ? -1 : 1, 1) * (tile is GroundTile ? GroundScale : 1);
-        _found.Add(new TilePiece(picture, place, scale, map.GetColor(owner)));
+        Add(picture, place, new Vector2(isMirrored ? -1 : 1, 1) * (tile is GroundTile ? GroundScale : 1), owner);
+    }
+
+    private void Add(Picture picture, Vector2 place, Vector2 scale, Cell owner)
+    {
+        var piece = new TilePiece(picture, place, scale, map.GetColor(owner));
+        if (piece.Color.A > 0 && piece.Area.Overlaps(_area))
+        {
+            _found.Add(piece);
+        }
     }
 }

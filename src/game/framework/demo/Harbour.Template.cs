@@ -52,7 +52,7 @@ public sealed partial class Harbour
         var ground = new IslandGround(s_ground);
         ground.Lay(island);
         harbour._bounds = ground.Bounds;
-        harbour._land = island.Transform.Find("sand")!.SceneObject.Get<TileMap>()!;
+        harbour._land = island.Transform.Find("ground/sand")!.SceneObject.Get<TileMap>()!;
 
         foreach (var (picture, x, y) in s_objects)
         {

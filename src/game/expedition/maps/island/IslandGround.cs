@@ -9,7 +9,7 @@ namespace Game.Expedition.Maps;
 /// point for the deep. S is sand with shells, G grass with flowers, and ~ the deep with waves. The first line is the
 /// island's upper left side. All around lie clouds.
 /// </summary>
-internal sealed class IslandGround(IReadOnlyList<string> rows)
+public sealed class IslandGround(IReadOnlyList<string> rows)
 {
     private const char Clouds = 'c';
     private const float CloudsBeyond = 6;
@@ -55,6 +55,7 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
 
     public void Lay(SceneObject island)
     {
+        var ground = AddGroup(island, "ground", SortingLayer.Ground);
         for (var kind = 0; kind < s_kinds.Length; kind++)
         {
             var (_, picture, full) = s_kinds[kind];
@@ -63,18 +64,20 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
                 Pictures = Pictures("ground", full),
                 IsMirroredAtRandom = full.Length > 1,
             };
-            Lay(island, picture, SortingLayer.Ground, kind, tile, cell => KindOf(LetterAt(cell)) >= kind);
+            Lay(ground, picture, new TileMap(), tile, cell => KindOf(LetterAt(cell)) >= kind);
         }
 
-        LayThings(island, 'S', "decal_shells", "decal_pebbles");
-        LayThings(island, 'G', "decal_flowers");
-        LayThings(island, '~', "decal_wave_1", "decal_wave_2").Add(new Sway { By = new Vector2(0.35f, 0.04f), Seconds = 2.6f });
-        var clouds = new Tile { Pictures = [.. Pictures("fog", "puff_1", "puff_2", "puff_3").SelectMany(Scatter)], IsMirroredAtRandom = true };
-        Lay(island, "clouds", SortingLayer.Middleground, 0, clouds, cell => LetterAt(cell) == Clouds);
+        LayThings(ground, new TileMap(), 'S', "decal_shells", "decal_pebbles");
+        LayThings(ground, new TileMap(), 'G', "decal_flowers");
+        var waves = new TileMap { IsLoose = true, SortingLayer = SortingLayer.Ground, SortingOrder = 1 };
+        LayThings(island, waves, '~', "decal_wave_1", "decal_wave_2").Add(new Sway { By = new Vector2(0.35f, 0.04f), Seconds = 2.6f });
+
+        var fog = AddGroup(island, "fog", SortingLayer.Middleground);
+        var puffs = new Tile { Pictures = [.. Pictures("fog", "puff_1", "puff_2", "puff_3").SelectMany(Scatter)], IsMirroredAtRandom = true };
+        Lay(fog, "clouds", new TileMap(), puffs, cell => LetterAt(cell) == Clouds);
 
         // Where they are thick, they melt into one.
-        var haze = new Tile { Pictures = Pictures("fog", "haze") };
-        Lay(island, "haze", SortingLayer.Middleground, 1, haze, IsAmongClouds);
+        Lay(fog, "haze", new TileMap(), new Tile { Pictures = Pictures("fog", "haze") }, IsAmongClouds);
     }
 
     private static int KindOf(char letter) => Array.FindIndex(s_kinds, kind => kind.Letter == char.ToLowerInvariant(letter));
@@ -91,17 +94,24 @@ internal sealed class IslandGround(IReadOnlyList<string> rows)
         Draw = picture.Draw,
     });
 
-    private SceneObject LayThings(SceneObject island, char letter, params string[] pictures)
+    private static SceneObject AddGroup(SceneObject island, string name, SortingLayer layer)
     {
-        var tile = new Tile { Pictures = Pictures("ground", pictures), IsMirroredAtRandom = true };
-        return Lay(island, pictures[0], SortingLayer.Ground, s_kinds.Length, tile, cell => LetterAt(cell) == letter);
+        var group = new SceneObject(name);
+        Place.Put(group, island, Vector2.Zero);
+        group.Add(new TileGroup { SortingLayer = layer });
+        return group;
     }
 
-    private SceneObject Lay(SceneObject island, string name, SortingLayer layer, int order, Tile tile, Func<Cell, bool> covers)
+    private SceneObject LayThings(SceneObject parent, TileMap map, char letter, params string[] pictures)
     {
-        var map = new TileMap { SortingLayer = layer, SortingOrder = order };
+        var tile = new Tile { Pictures = Pictures("ground", pictures), IsMirroredAtRandom = true };
+        return Lay(parent, pictures[0], map, tile, cell => LetterAt(cell) == letter);
+    }
+
+    private SceneObject Lay(SceneObject parent, string name, TileMap map, Tile tile, Func<Cell, bool> covers)
+    {
         var place = new SceneObject(name);
-        Place.Put(place, island, Vector2.Zero);
+        Place.Put(place, parent, Vector2.Zero);
         place.Add(map);
         foreach (var cell in Cells())
         {

@@ -1,0 +1,207 @@
+using System.Numerics;
+using Engine.Scenes;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// The large pictures from which tile maps are drawn, one for each square of the grid's coordinates. Those around the
+/// visible ones are made ready, so that the map can move on without a stop.
+/// </summary>
+internal sealed class TileSquares
+{
+    // In picture units. Smaller squares are made faster, larger ones are fewer.
+    private const int Side = 512;
+
+    // A square in which something goes on is drawn tile by tile until it has been quiet for so many frames.
+    private const int FramesToRest = 10;
+
+    private const float Scale = SpriteRenderer.UnitsInWorld;
+
+    private readonly List<TileMap> _maps = [];
+    private readonly Dictionary<(int X, int Y), Square> _squares = [];
+
+    /// <summary>The rectangle around all tiles, in the world; none when there are none.</summary>
+    public Bounds? WorldBounds => _maps.Select(map => map.WorldBounds).Where(area => !area.IsEmpty)
+        .Aggregate(default(Bounds?), (around, area) => around?.Union(area) ?? area);
+
+    public void Add(TileMap map)
+    {
+        _maps.Add(map);
+        Clear();
+    }
+
+    public void Remove(TileMap map)
+    {
+        _maps.Remove(map);
+        Clear();
+    }
+
+    public void Draw(Painter painter, Transform place)
+    {
+        painter.Enter(place);
+        var seen = painter.Visible;
+        var (left, bottom) = SquareAt(seen.Min * Scale);
+        var (right, top) = SquareAt(seen.Max * Scale);
+        for (var y = top + 1; y >= bottom - 1; y--)
+        {
+            for (var x = left - 1; x <= right + 1; x++)
+            {
+                var square = Get(x, y);
+                if (x < left || x > right || y < bottom || y > top)
+                {
+                    Prepare(square, painter);
+                }
+                else
+                {
+                    Draw(square, painter, place);
+                }
+            }
+        }
+    }
+
+    /// <summary>Something has changed in an area, measured in picture units.</summary>
+    public void Change(Bounds area)
+    {
+        if (_squares.Count == 0)
+        {
+            return;
+        }
+
+        var (left, bottom) = SquareAt(area.Min);
+        var (right, top) = SquareAt(area.Max);
+        for (var x = left; x <= right; x++)
+        {
+            for (var y = bottom; y <= top; y++)
+            {
+                if (_squares.TryGetValue((x, y), out var square))
+                {
+                    square.Change();
+                }
+            }
+        }
+    }
+
+    public void Clear() => _squares.Clear();
+
+    private static (int X, int Y) SquareAt(Vector2 place) =>
+        ((int)MathF.Floor(place.X / Side), (int)MathF.Floor(place.Y / Side));
+
+    private static Bounds InWorld(Bounds area) => new(area.Min / Scale, area.Max / Scale);
+
+    private Square Get(int x, int y)
+    {
+        if (!_squares.TryGetValue((x, y), out var square))
+        {
+            _squares[(x, y)] = square = new Square(Bounds.FromCorner(new Vector2(x, y) * Side, new Vector2(Side)));
+        }
+
+        return square;
+    }
+
+    private void Prepare(Square square, Painter painter)
+    {
+        if (square.FramesToWait == 0 && PictureOf(square) is { } picture)
+        {
+            painter.Prepare(picture, InWorld(picture.Rect));
+        }
+    }
+
+    private void Draw(Square square, Painter painter, Transform place)
+    {
+        if (square.FramesToWait > 0)
+        {
+            square.FramesToWait--;
+        }
+        else if (PictureOf(square) is not { } picture || painter.TryDraw(picture, InWorld(picture.Rect), Color.White))
+        {
+            return;
+        }
+
+        painter.PushClip(InWorld(square.Area));
+        foreach (var map in _maps)
+        {
+            map.Pieces.Draw(painter, square.Area);
+        }
+
+        painter.Enter(place);
+        painter.PopClip();
+    }
+
+    private Picture? PictureOf(Square square)
+    {
+        if (square.IsStale)
+        {
+            square.Picture = Make(square.Area);
+            square.IsStale = false;
+        }
+
+        return square.Picture;
+    }
+
+    private Picture? Make(Bounds square)
+    {
+        var pieces = new List<TilePiece>();
+        _maps.Sort(static (a, b) => a.Transform.TreeIndex.CompareTo(b.Transform.TreeIndex));
+        _maps.ForEach(map => map.Pieces.Collect(square, pieces));
+        if (pieces.Count == 0)
+        {
+            return null;
+        }
+
+        // Cut to what lies in it: most squares at a coast are half empty.
+        var area = pieces.Select(piece => piece.Area).Aggregate((a, b) => a.Union(b)).Intersect(square);
+        return new Picture
+        {
+            Name = $"{_maps[0].SceneObject.Name} {square.Min}",
+            Size = area.Size,
+            Pivot = -area.Min / area.Size,
+            IsPiece = true,
+            Draw = canvas => Draw(canvas, pieces, new Vector2(area.Min.X, area.Max.Y)),
+        };
+    }
+
+    private static void Draw(SKCanvas canvas, List<TilePiece> pieces, Vector2 upperLeft)
+    {
+        foreach (var piece in pieces)
+        {
+            var place = piece.Place - upperLeft;
+            var picture = piece.Picture;
+            canvas.Save();
+            canvas.Translate(place.X, -place.Y);
+            canvas.Scale(piece.Scale.X, piece.Scale.Y);
+            canvas.Translate(picture.Rect.Min.X, -picture.Rect.Max.Y);
+            DrawTinted(canvas, picture, piece.Color);
+            canvas.Restore();
+        }
+    }
+
+    private static void DrawTinted(SKCanvas canvas, Picture picture, Color color)
+    {
+        if (color == Color.White)
+        {
+            picture.Draw(canvas);
+            return;
+        }
+
+        using var filter = SKColorFilter.CreateBlendMode((SKColor)color.ToSkia(), SKBlendMode.Modulate);
+        using var paint = new SKPaint { ColorFilter = filter };
+        canvas.SaveLayer(paint);
+        picture.Draw(canvas);
+        canvas.Restore();
+    }
+
+    private sealed class Square(Bounds area)
+    {
+        public Bounds Area => area;
+
+        /// <summary>What it looks like; none where nothing lies.</summary>
+        public Picture? Picture { get; set; }
+
+        public bool IsStale { get; set; } = true;
+
+        public int FramesToWait { get; set; }
+
+        public void Change() => (IsStale, FramesToWait) = (true, FramesToRest);
+    }
+}
