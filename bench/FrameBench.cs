@@ -7,19 +7,12 @@ using Engine.Scenes;
 using Engine.Text;
 using Engine.Ui;
 using Game.Look;
-using SDL;
-using SkiaSharp;
 
-/// <summary>
-/// What a whole frame with 2,000 sprites and a full HUD costs at 1600 x 900, in a window and in memory. The window needs
-/// a screen: <c>xvfb-run -s "-screen 0 1600x900x24"</c> lends one, drawn by a software renderer.
-/// </summary>
+/// <summary>What a whole frame with 2,000 sprites and a full HUD costs at 1600 x 900, in a window and in memory.</summary>
 public class FrameBench
 {
     private readonly List<Transform> _sprites = [];
     private readonly HandClock _clock = new();
-    private SKSurface _surface = null!;
-    private GRContext? _context;
     private float _step;
 
     [Params(false, true)]
@@ -28,16 +21,8 @@ public class FrameBench
     [GlobalSetup]
     public void Setup()
     {
-        _context = InWindow ? OpenWindow() : null;
-        _surface = _context is null
-            ? SKSurface.Create(new SKImageInfo(1600, 900))
-            : SKSurface.Create(
-                _context,
-                new GRBackendRenderTarget(1600, 900, 0, 8, new GRGlFramebufferInfo(0, 0x8058)),
-                GRSurfaceOrigin.BottomLeft,
-                SKColorType.Rgba8888);
         Clock.Current = _clock;
-        GameLoop.Current = new GameLoop { Draw = Draw };
+        GameLoop.Current = new GameLoop { Draw = new DrawingSurface(InWindow).Draw };
         Stage.Current = new Stage();
         Screen.Resize(1600, 900);
         Rng.Seed(1);
@@ -111,24 +96,5 @@ public class FrameBench
         }
 
         return hud;
-    }
-
-    private void Draw()
-    {
-        Stage.Current.Draw(_surface.Canvas);
-        _context?.Flush(submit: true, synchronous: true);
-    }
-
-    private static unsafe GRContext OpenWindow()
-    {
-        SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
-        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        var window = SDL3.SDL_CreateWindow("Bench", 1600, 900, SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        if (window == null || SDL3.SDL_GL_CreateContext(window) == null)
-        {
-            throw new InvalidOperationException($"No window to draw in: {SDL3.SDL_GetError()}");
-        }
-
-        return GRContext.CreateGl(GRGlInterface.Create());
     }
 }

@@ -4,6 +4,13 @@ using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 
+// dotnet run -c Release --project bench -- moving
+if (args is ["moving"])
+{
+    MovingMap.Measure();
+    return;
+}
+
 // dotnet run -c Release --project bench -- --filter '*Injection*'
 var quick = Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance);
 var config = DefaultConfig.Instance.AddJob(quick).AddDiagnoser(MemoryDiagnoser.Default);
