@@ -10,7 +10,7 @@ public class Tile
 
     /// <summary>
     /// What it looks like; of several pictures each cell keeps one, picked as if at random. Name one twice to see it twice
-    /// as often.
+    /// as often. Without any, the tile is only there for its data.
     /// </summary>
     public required IReadOnlyList<Picture> Pictures { get; init; }
 
@@ -23,7 +23,7 @@ public class Tile
     /// <summary>The rectangle around pictures that may be mirrored.</summary>
     protected static Bounds AreaOf(IEnumerable<Picture> pictures) => pictures
         .Select(picture => picture.Rect.Union(picture.Rect.Transform(Matrix3x2.CreateScale(-1, 1))))
-        .Aggregate((a, b) => a.Union(b));
+        .Aggregate(default(Bounds), (a, b) => a.Union(b));
 
     internal (Picture Picture, bool IsMirrored) Pick(Cell cell)
     {

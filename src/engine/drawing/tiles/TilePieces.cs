@@ -58,7 +58,7 @@ internal sealed class TilePieces(TileMap map)
                     AddGround(cell, corner);
                 }
 
-                if (map[cell] is { } tile and not GroundTile)
+                if (map[cell] is { Pictures.Count: > 0 } tile and not GroundTile)
                 {
                     Add(tile, cell, corner + new Vector2(0, half.Y), cell);
                 }
