@@ -1,6 +1,11 @@
 using Core.Items;
 using Engine.Assets;
+using Engine.Injection;
+using Engine.Scenes;
+using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
+using Game.Expedition.UI;
+using Game.TamselECS;
 
 /// <summary>From the tap on a thing to what becomes of it.</summary>
 public sealed class InteractionTests : MapFixture
@@ -192,6 +197,26 @@ public sealed class InteractionTests : MapFixture
         Assert.Equal("wKZsDsw", Look()[1]);
         Touch(4, 1);
         Assert.True(Get<MapTooltipController>().IsTooltipOpened(At(4, 1)!));
+    }
+
+    [Fact]
+    public void Waiting_for_work_to_end_leaves_no_garbage()
+    {
+        Obstacle('D', Cost(Energy, 5), Reward(Coin, 3), Keeper, """{ "$type": "InteractionTime", "duration": 60 }""", """{ "$type": "SpeedupCost", "cost": 5 }""");
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        Use(4, 1);
+        Host.Seconds(5);
+        ITick[] ticks = [Get<EntityProcessManager>(), (ITick)Get<IEcsController>()];
+        IUpdate inlay = LoadedScenes.Current.FindAll<EntityProcessInlay>().Single();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+        {
+            ticks[0].Tick();
+            ticks[1].Tick();
+            inlay.Update();
+        }
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     private static string Cost(params (string Item, int Amount)[] packs) =>

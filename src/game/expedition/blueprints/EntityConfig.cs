@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Assets;
+using Game.Expedition.Features.Interaction;
 using Game.TamselECS;
 
 namespace Game.Expedition.Blueprints;
@@ -40,6 +41,31 @@ public sealed class EntityConfig : ConfigAsset
 
     public bool HasAny<T>()
         where T : class => GetAny<T>() is not null;
+
+    /// <summary>Throws if it was written wrongly.</summary>
+    public void Validate()
+    {
+        if (_components is null)
+        {
+            throw new InvalidOperationException("Components collection is not initialized");
+        }
+
+        var types = new HashSet<Type>();
+        foreach (var component in _components)
+        {
+            if (component is null)
+            {
+                throw new InvalidOperationException("Component is null");
+            }
+
+            if (!types.Add(component.GetType()))
+            {
+                throw new InvalidOperationException($"Duplicate component '{component.GetType().Name}'");
+            }
+
+            (component as ISelfValidate)?.Validate();
+        }
+    }
 
     private Dictionary<Type, IComponent> MapComponents()
     {

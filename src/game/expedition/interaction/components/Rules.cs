@@ -9,6 +9,13 @@ namespace Game.Expedition.Features.Interaction;
 /// <summary>Makes an object selectable.</summary>
 public interface ISelectable;
 
+/// <summary>A component that knows when it was written wrongly.</summary>
+public interface ISelfValidate
+{
+    /// <summary>Throws if it is of no use.</summary>
+    void Validate();
+}
+
 /// <summary>What it costs. One pack is paid at once, several are given piece by piece.</summary>
 public sealed class InteractionCost : IComponent
 {
@@ -22,9 +29,17 @@ public sealed class InteractionRequirement : IComponent
 }
 
 /// <summary>Afterwards another object takes its place.</summary>
-public sealed class Upgradable : IComponent, ISelectable
+public sealed class Upgradable : IComponent, ISelectable, ISelfValidate
 {
     public AssetReference<EntityView>? NextEntity { get; init; }
+
+    public void Validate()
+    {
+        if (NextEntity is not { IsKeyValid: true })
+        {
+            throw new InvalidOperationException("NextEntity is not set or invalid");
+        }
+    }
 }
 
 /// <summary>All of these must hold before a building can become better.</summary>

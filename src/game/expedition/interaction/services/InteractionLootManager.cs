@@ -27,10 +27,11 @@ public sealed class InteractionLootManager
     {
         var mapEntity = Context.Model!.Map!.GetEntity(entity.Id)!;
 
-        // Two rewards of one object fly together.
-        var animation = !mapEntity.TryGetProperty<DestroyReaction>(out _)
-            ? null
-            : (entity.TryGet<Animation>(out var earlier) ? earlier.CompletionSource : null) ?? new FlowSource();
+        // Two rewards of one object fly together, when it has gone.
+        var goes = mapEntity.TryGetProperty<DestroyReaction>(out _) && !entity.Has<MultipleEntity>() && !entity.Has<IsPermanent>();
+        var animation = goes
+            ? (entity.TryGet<Animation>(out var earlier) ? earlier.CompletionSource : null) ?? new FlowSource()
+            : null;
         var transaction = new Transaction(
             loot.ResolveLoot(),
             ChargingSystem.TransactionSource,

@@ -53,6 +53,7 @@ public abstract class RemovalSystem : MapEntitySystem
 
         // The systems let go of the object at the end of this frame.
         await Flow.NextFrame(CancellationToken);
+        mapEntity.BlocksRaycasts = true;
         await mapEntity.StartAsync(CancellationToken);
         Dispatcher.Dispatch(new EntityEvent(EntityEvent.CREATED, mapEntity));
         if (mapEntity.TryGetProperty<PlaceReaction>(out var reaction))

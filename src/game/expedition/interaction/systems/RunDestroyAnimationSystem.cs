@@ -8,7 +8,9 @@ using Entity = Game.TamselECS.Entity;
 namespace Game.Expedition.Features.Interaction.Systems;
 
 /// <summary>Lets a used object leave well: when somebody has come and done the work, with all that it gives.</summary>
-public sealed class RunDestroyAnimationSystem(CharactersManager charactersManager, ILocationContext locationContext) : RemovalSystem
+public sealed class RunDestroyAnimationSystem(
+    CharactersManager charactersManager, InteractionSoundManager interactionSoundManager, ILocationContext locationContext)
+    : RemovalSystem
 {
     private readonly CancellationToken _leaving = locationContext.CancellationTokenSource?.Token ?? default;
 
@@ -26,6 +28,13 @@ public sealed class RunDestroyAnimationSystem(CharactersManager charactersManage
         using (new TakenMark(mapEntity))
         {
             await WaitForCharacter(entity);
+        }
+
+        // Fingers must not disturb what is leaving.
+        mapEntity.BlocksRaycasts = false;
+        if (mapEntity.TryGetProperty<InteractionSound>(out var sound))
+        {
+            interactionSoundManager.Play(sound, _leaving);
         }
 
         if (mapEntity.TryGetProperty<DestroyReaction>(out var reaction))
