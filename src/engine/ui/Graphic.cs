@@ -13,6 +13,9 @@ public abstract class Graphic : Component, ILayoutElement, IHasColor
     /// <summary>Whether the pointer finds this graphic, or passes through it.</summary>
     public bool CatchesPointer { get; set; } = true;
 
+    /// <summary>When it was last switched on; see <see cref="Clock.RealTime"/>.</summary>
+    internal double ShownSince { get; private set; }
+
     /// <summary>The size that shows all of it, for layouts; 0 where it is content with any.</summary>
     public virtual Vector2 PreferredSize => Vector2.Zero;
 
@@ -44,5 +47,9 @@ public abstract class Graphic : Component, ILayoutElement, IHasColor
     }
 
     /// <inheritdoc/>
-    protected override void OnEnable() => TellPreferredSizeChange();
+    protected override void OnEnable()
+    {
+        ShownSince = Clock.Current.RealTime;
+        TellPreferredSizeChange();
+    }
 }

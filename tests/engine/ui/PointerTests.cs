@@ -175,6 +175,21 @@ public class PointerTests : CanvasFixture
         Assert.Equal("second enter, second down, second up, second click, second exit", Heard);
     }
 
+    [Fact]
+    public void What_glides_past_below_a_resting_hand_can_be_pressed_at_once()
+    {
+        var first = Listener("first");
+        var second = Listener("second").At(300, 0);
+        Report(TouchPhase.Held, 0, 0);
+        Frames(30);
+
+        first.At(-300, 0);
+        second.At(0, 0);
+        Tap(0, 0);
+
+        Assert.Equal("second enter, second down, second up, second click, second exit", Heard);
+    }
+
     [Theory]
     [InlineData("another element came there")]
     [InlineData("nothing could be pressed then")]

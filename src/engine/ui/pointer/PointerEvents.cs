@@ -21,7 +21,7 @@ public sealed class PointerEvents
     internal PointerEvents(Canvases canvases)
     {
         _canvases = canvases;
-        _surprise = new Surprise(FindAt);
+        _surprise = new Surprise(canvases.FindAt);
     }
 
     /// <summary>The pointer events of the running game.</summary>
@@ -62,9 +62,15 @@ public sealed class PointerEvents
 
     /// <summary>
     /// True from the moment a finger comes down on an element of the canvas until it is gone, wherever it moves.
-    /// Such a finger is none of the map's business, and neither is one that came down while nothing could be pressed.
+    /// Such a finger is none of the map's business, and neither is one that <see cref="Ignores"/> names.
     /// </summary>
     public bool BeganOverUi(int touchId) => _presses.Find(press => press.Id == touchId) is { BeganOverUi: true };
+
+    /// <summary>
+    /// True for a finger that came down while nothing could be pressed, or on what had just appeared there. It means
+    /// nothing until it is lifted.
+    /// </summary>
+    public bool Ignores(int touchId) => _presses.Find(press => press.Id == touchId) is { IsIgnored: true };
 
     /// <summary>Ends all presses and drags without clicks.</summary>
     public void CancelAll()

@@ -24,10 +24,12 @@ internal sealed class Press(int id, Vector2 position)
     /// <summary>True when the finger came down on an element of the canvas, or means nothing at all.</summary>
     public bool BeganOverUi { get; private set; }
 
-    /// <summary>The finger does nothing until it is lifted, here or on the map.</summary>
+    /// <summary>True when the finger does nothing until it is lifted, here or on the map.</summary>
+    public bool IsIgnored { get; private set; }
+
     public void Ignore()
     {
-        BeganOverUi = true;
+        IsIgnored = BeganOverUi = true;
         _isOver = true;
     }
 

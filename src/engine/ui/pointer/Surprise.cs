@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Input;
-using Engine.Scenes;
 
 namespace Engine.Ui;
 
@@ -8,7 +7,7 @@ namespace Engine.Ui;
 /// Knows when something else came under a hand that rests: a window, a panel, the next place. A press there just after it
 /// was meant for what lay there before, so that the second half of a double-click presses nothing new.
 /// </summary>
-internal sealed class Surprise(Func<Vector2, SceneObject?> findAt)
+internal sealed class Surprise(Func<Vector2, Graphic?> findAt)
 {
     // Nobody sees something new and decides to press it within this time.
     private const double Moment = 0.3;
@@ -16,21 +15,28 @@ internal sealed class Surprise(Func<Vector2, SceneObject?> findAt)
     // How far a hand trembles while it clicks twice, in units of the canvas.
     private const float Tremble = 17;
 
+    private static readonly object s_deafElement = new();
+
     private Vector2 _hand;
-    private SceneObject? _under;
+    private Graphic? _under;
+    private object? _pressed;
     private Vector2 _place;
     private double _time = double.NegativeInfinity;
 
-    /// <summary>Looks, once a frame, whether something came under the hand. What a hand moves to is no surprise.</summary>
+    /// <summary>
+    /// Looks, once a frame, whether something came under the hand. What a hand moves to is no surprise, and neither is
+    /// what glides past below it.
+    /// </summary>
     public void Watch(Vector2 hand)
     {
-        var under = FindPressed(_hand);
-        if (!ReferenceEquals(under, _under))
+        var under = findAt(_hand);
+        if (FindPressed(under) != _pressed && (HasAppeared(under) || HasGone(_under)))
         {
             (_place, _time) = (_hand, Clock.Current.RealTime);
         }
 
-        _under = hand == _hand ? under : FindPressed(hand);
+        _under = hand == _hand ? under : findAt(hand);
+        _pressed = FindPressed(_under);
         _hand = hand;
     }
 
@@ -38,5 +44,13 @@ internal sealed class Surprise(Func<Vector2, SceneObject?> findAt)
     public bool Meets(Touch touch) =>
         touch.Seen < _time + Moment && Vector2.Distance(touch.Position, _place) < Tremble * CanvasSpace.PixelsPerUnit;
 
-    private SceneObject? FindPressed(Vector2 place) => Press.FindPressed(findAt(place));
+    private static bool HasAppeared(Graphic? graphic) =>
+        graphic is not null && Clock.Current.RealTime - graphic.ShownSince < Moment;
+
+    private static bool HasGone(Graphic? graphic) =>
+        graphic is not null && (!graphic.IsActiveAndEnabled || !CanvasGroup.BlocksPointerAt(graphic.Transform));
+
+    // Without any element there is the map, which can be pressed as well.
+    private static object? FindPressed(Graphic? under) =>
+        under is null ? null : Press.FindPressed(under.SceneObject) ?? s_deafElement;
 }

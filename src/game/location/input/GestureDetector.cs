@@ -24,8 +24,8 @@ public sealed class GestureDetector(LocationInputSettings settings)
         Pinch,
     }
 
-    /// <summary>Asked where each finger comes down, whether it is one to follow.</summary>
-    public required Func<Vector2, bool> Follows { get; init; }
+    /// <summary>Asked of each finger that comes down, whether it is one to follow.</summary>
+    public required Func<Touch, bool> Follows { get; init; }
 
     public event Action<Vector2>? FingerDown;
 
@@ -65,9 +65,10 @@ public sealed class GestureDetector(LocationInputSettings settings)
         Follow(touches);
         for (var i = _fingers.Count - 1; i >= 0; i--)
         {
-            if (Find(touches, _fingers[i]) is not { Phase: not TouchPhase.Ended })
+            var touch = Find(touches, _fingers[i]);
+            if (touch is not { Phase: not TouchPhase.Ended })
             {
-                Lift(i);
+                Lift(i, isClick: touch is { IsCancelled: false });
             }
         }
     }
@@ -87,7 +88,7 @@ public sealed class GestureDetector(LocationInputSettings settings)
 
     private void PutDown(Touch touch)
     {
-        if (_fingers.Count >= 2 || !Follows(touch.Position))
+        if (_fingers.Count >= 2 || !Follows(touch))
         {
             return;
         }
@@ -137,7 +138,7 @@ public sealed class GestureDetector(LocationInputSettings settings)
         ((position - _pressPosition) / Screen.Size).Length() > settings.DragStartDistanceThresholdRelative
         || (settings.LongTapStartsDrag && Clock.Current.UnscaledTime - _pressTime > settings.ClickDurationThreshold);
 
-    private void Lift(int index)
+    private void Lift(int index, bool isClick)
     {
         var (gesture, position) = (_gesture, _lastA);
         _fingers.RemoveAt(index);
@@ -159,7 +160,7 @@ public sealed class GestureDetector(LocationInputSettings settings)
         {
             DragStop?.Invoke();
         }
-        else if (gesture == Gesture.Press && Clock.Current.UnscaledTime - _pressTime <= settings.ClickDurationThreshold)
+        else if (isClick && gesture == Gesture.Press && Clock.Current.UnscaledTime - _pressTime <= settings.ClickDurationThreshold)
         {
             Click?.Invoke(position);
         }

@@ -26,7 +26,7 @@ public sealed class InputController : ITick, ILateTick, IEventListener, IDisposa
     {
         _modules = [.. modules.OrderBy(module => module.Priority)];
         _settings = settings;
-        _gestures = new GestureDetector(settings) { Follows = position => !CheckPositionOverUI(position) };
+        _gestures = new GestureDetector(settings) { Follows = IsMeantForMap };
         _gestures.FingerDown += OnFingerDown;
         _gestures.FingerUp += OnFingerUp;
         _gestures.Click += OnClick;
@@ -124,6 +124,9 @@ public sealed class InputController : ITick, ILateTick, IEventListener, IDisposa
         var frontmost = Canvases.Current.FindAt(screenPosition);
         return frontmost is not null && frontmost.SceneObject.Get<UIRaycastBlock>() is null;
     }
+
+    private static bool IsMeantForMap(Touch touch) =>
+        !PointerEvents.Current.Ignores(touch.Id) && !CheckPositionOverUI(touch.Position);
 
     private void OnFingerDown(Vector2 screenPosition)
     {
