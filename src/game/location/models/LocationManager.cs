@@ -39,8 +39,8 @@ public sealed class LocationManager
 
         var config = ConfigMap.Get(id);
         var factory = Factories.FirstOrDefault(factory => factory.CanCreate(config));
-        var record = Profile.Get(id)
-            ?? factory?.Create(config)
+        var record = factory?.Create(config)
+            ?? Profile.Get(id)
             ?? throw new InvalidOperationException($"Cannot find or create LocationRecord for '{id}'");
         model = factory?.Create(config, record)
             ?? throw new InvalidOperationException($"No location with id {id}");

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Core.JsonCore;
 using Core.JsonCore.Converters;
 using Core.PlayerProfile;
 using Newtonsoft.Json;
@@ -24,13 +25,22 @@ public sealed class LocationProfile : ProfileRecord
         set => Set(ref _location, value);
     }
 
-    public LocationRecord? Get(string id) =>
-        _locations.GetValueOrDefault(id) ?? _locations.Values.FirstOrDefault(record => record.ID == id);
+    public LocationRecord? Get(string id)
+    {
+        if (!_locations.TryGetValue(id, out var record) && _locations.FirstOrDefault(pair => pair.Value.ID == id) is { Key: { } wrong })
+        {
+            // In a damaged file it may stand under another name.
+            _locations.Remove(wrong, out record);
+            _locations.Add(id, record!);
+        }
+
+        return record;
+    }
 
     /// <summary>The record of a location; a missing one is made by the class's constructor that takes the id.</summary>
     public LocationRecord Get(string id, Type type)
     {
-        if (!_locations.TryGetValue(id, out var record))
+        if (Get(id) is not { } record)
         {
             record = (LocationRecord)Activator.CreateInstance(type, id)!;
             _locations.Add(id, record);
@@ -40,7 +50,16 @@ public sealed class LocationProfile : ProfileRecord
     }
 
     public T Get<T>(string id)
-        where T : LocationRecord => (T)Get(id, typeof(T));
+        where T : LocationRecord
+    {
+        if (Get(id) is { } known and not T)
+        {
+            // In a damaged file it may be called another class's, with all that belongs to this one.
+            _locations[id] = Json.Deserialize<T>(Json.Serialize(known))!;
+        }
+
+        return (T)Get(id, typeof(T));
+    }
 
     public bool TryGet<T>(string id, [NotNullWhen(true)] out T? record)
         where T : LocationRecord

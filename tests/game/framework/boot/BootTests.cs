@@ -7,6 +7,7 @@ using Engine.Files;
 using Engine.Injection;
 using Engine.Platform;
 using Game;
+using Game.Location;
 using Game.UI;
 
 /// <summary>The real game, from the start of the program to its end and to the next start.</summary>
@@ -15,6 +16,9 @@ public sealed class BootTests : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("boot-test-").FullName;
 
     private static ItemManager Items => ContainerContext.Instance.Container!.Get<ItemManager>();
+
+    private static LocationRecord FirstIsland =>
+        ContainerContext.Instance.Container!.Get<LocationManager>().Get(GameStarter.DEFAULT_LOCATION).Record;
 
     private static ItemReference Coin => ContainerContext.Instance.Container!.Get<Game.Items.ItemConfig>().Coin;
 
@@ -46,23 +50,29 @@ public sealed class BootTests : IDisposable
         Assert.Equal(["Profile.json"], Directory.GetFiles(_folder, "Profile*").Select(Path.GetFileName));
     }
 
-    [Fact]
-    public void A_player_whose_place_is_gone_begins_in_the_first_one()
+    [Theory]
+    [InlineData("\"Location\":\"P_001PE\"", "\"Location\":\"P_404PE\"")]
+    [InlineData("\"P_001PE\":{", "\"P_001QE\":{")]
+    [InlineData("\"__type\":\"CoreRecord\"", "\"__type\":\"MetaRecord\"")]
+    public void A_place_with_a_wrong_name_in_the_file_is_found_with_all_that_was_done_there(string name, string wrong)
     {
         using (var game = Start())
         {
             game.Until(() => game.Services.Question is not null);
             game.Services.Answer(0);
             Arrive(game, "CoreState");
+            FirstIsland.EndTime = 77;
         }
 
         var profile = Path.Combine(_folder, "Profile.json");
-        SafeFile.Write(profile, File.ReadAllText(profile).Replace("\"Location\":\"P_001PE\"", "\"Location\":\"P_404PE\""));
-        Assert.Contains("P_404PE", File.ReadAllText(profile));
+        var text = File.ReadAllText(profile);
+        Assert.Contains(name, text);
+        SafeFile.Write(profile, text.Replace(name, wrong));
 
         using (var game = Start())
         {
             Arrive(game, "CoreState");
+            Assert.Equal(77, FirstIsland.EndTime);
         }
     }
 
@@ -191,7 +201,11 @@ public sealed class BootTests : IDisposable
         container.Start();
         container.Inject(signals);
         container.Get<SceneLoader>().Load(StartupScene.Address);
-        Application.Current.Quitting += container.Dispose;
+        Application.Current.Quitting += () =>
+        {
+            ContainerContext.Instance.Clear();
+            container.Dispose();
+        };
     }
 
     private HeadlessHost Start() => new(() => GameProgram.Start(), _folder);
