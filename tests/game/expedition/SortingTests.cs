@@ -95,6 +95,7 @@ public sealed class SortingTests : GameFixture
 
             Frames(1);
             Assert.Equal([], island.FindWrong());
+            Assert.Equal([], island.FindFlicker());
         }
     }
 
@@ -153,6 +154,7 @@ public sealed class SortingTests : GameFixture
 
         private readonly bool[,] _isTaken = new bool[Side, Side];
         private readonly List<Thing> _things = [];
+        private readonly Dictionary<(Thing A, Thing B), bool> _orders = [];
         private int _step;
 
         public Crowd()
@@ -198,6 +200,15 @@ public sealed class SortingTests : GameFixture
             from b in _things
             where IsBefore(a, b) && !IsBefore(b, a) && a.Target.Rect.Overlaps(b.Target.Rect) && OrderOf(a.Target) < OrderOf(b.Target)
             select $"{a} is hidden by {b}";
+
+        /// <summary>Pairs that stand still and still changed places.</summary>
+        public IEnumerable<string> FindFlicker() =>
+            from a in _things
+            from b in _things
+            where !a.IsWalker && !b.IsWalker && a != b && a.Target.Rect.Overlaps(b.Target.Rect)
+            let isBefore = OrderOf(a.Target) > OrderOf(b.Target)
+            where !_orders.TryAdd((a, b), isBefore) && _orders[(a, b)] != isBefore
+            select $"{a} and {b}";
 
         private static bool IsBefore(Thing a, Thing b) =>
             a.Place.X + a.Size.X <= b.Place.X + 0.01f || a.Place.Y + a.Size.Y <= b.Place.Y + 0.01f;
@@ -249,8 +260,14 @@ public sealed class SortingTests : GameFixture
             from y in Enumerable.Range((int)cell.Y, (int)size.Y)
             select (x, y);
 
-        private sealed record Thing(SortingTarget Target, Vector2 Size, bool IsWalker)
+        private sealed class Thing(SortingTarget target, Vector2 size, bool isWalker)
         {
+            public SortingTarget Target => target;
+
+            public Vector2 Size => size;
+
+            public bool IsWalker => isWalker;
+
             public Vector2 Cell { get; set; }
 
             public Vector2 Place { get; set; }

@@ -28,9 +28,15 @@ public sealed partial class SortingTarget
         var atRight = HeightAt(to, left2, right2) - HeightAt(to, left1, right1);
         var isCrossing = Math.Min(atLeft, atRight) < -SameHeight && Math.Max(atLeft, atRight) > SameHeight;
         return isCrossing || Math.Abs(atLeft + atRight) < SameHeight
-            ? line2.SortingLineCenterHeight.CompareTo(line1.SortingLineCenterHeight)
+            ? CompareLineCenters(line1, line2)
             : Math.Sign(atLeft + atRight);
     }
+
+    // Of two at the same height always the same one is in front, or neighbours would flicker when somebody walks past.
+    private static int CompareLineCenters(SortingTarget line1, SortingTarget line2) =>
+        line2.SortingLineCenterHeight.CompareTo(line1.SortingLineCenterHeight) is var byHeight and not 0
+            ? byHeight
+            : (line1.PointA.X + line1.PointB.X).CompareTo(line2.PointA.X + line2.PointB.X);
 
     /// <summary>Beyond its ends, a line goes on level.</summary>
     private static float HeightAt(float x, Vector2 left, Vector2 right) =>
