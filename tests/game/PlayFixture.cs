@@ -94,6 +94,8 @@ public abstract class PlayFixture : GameFixture
 
     protected void Write(string name, string json) => SafeFile.Write(Path.Combine(_content, name + ".json"), json);
 
+    protected void WriteText(string name, string text) => SafeFile.Write(Path.Combine(_content, name + ".txt"), text);
+
     /// <summary>Loads a config as it was last written.</summary>
     protected T LoadAnew<T>(string name)
         where T : ConfigAsset

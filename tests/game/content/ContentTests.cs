@@ -27,9 +27,38 @@ public sealed class ContentTests : PlayFixture
         Assert.Contains(Check(), fault => fault.EndsWith("Ghost: _name 'item.ghost' has no text"));
     }
 
-    private IReadOnlyList<string> Check() => ContentCheck.Run(() =>
+    [Theory]
+    [InlineData("""{ "$type": "LocationConfigMap" }""", "_homeLocation is empty, but needed")]
+    [InlineData("""{ "$type": "HomeLocationConfig", "id": "H" }""", "_mergeBoardConfig is empty, but needed")]
+    [InlineData("""{ "$type": "LevelBalanceConfig" }""", "_levelConfigs is empty, but needed")]
+    [InlineData("""{ "$type": "LevelBalanceConfig", "levelConfigs": [{ "experience": -1 }] }""", "_experience -1 lies below 0")]
+    [InlineData("""{ "$type": "MergeFactoryRecipe", "duration": -5 }""", "_duration -5 lies below 0")]
+    [InlineData("""{ "$type": "LootboxGlobalConfig", "settings": [{ "amountItems": 3 }] }""", "_items is empty, but needed")]
+    [InlineData("""{ "$type": "LootboxGlobalConfig", "settings": [{ "items": [{ "weight": 0 }] }] }""", "has no weight above 0")]
+    [InlineData("""{ "$type": "MergeBoardConfig", "mergeChains": ["Twins"] }""", "Coin is there twice in its chain")]
+    [InlineData("""{ "$type": "MergeBoardConfig", "layout": ["~s"], "pieces": { "s": { "components": [{ "$type": "FactoryItemComponent" }] } } }""", "'~s' that can't lie under fog")]
+    [InlineData("""{ "$type": "MergeBoardConfig", "layout": ["~s"], "pieces": { "s": { "components": [{ "$type": "RestrictedItemComponent", "levelRequired": 2 }] } } }""", "use a net")]
+    [InlineData("""{ "$type": "Core.Items.ItemConfig", "initialItems": [{ "$type": "ConsumablePack", "reference": "Items/Stranger", "amount": 1 }] }""", "gives Stranger, which no list of items has")]
+    [InlineData("""{ "$type": "LocalizationConfig", "localizations": [{ "locale": "EN", "asset": "words" }] }""", "'twice' is there twice", "'open' has a parameter that doesn't end")]
+    [InlineData("{}", "There is no asset 'Common/Configs/LevelBalanceConfig'", "There is no asset 'Common/Configs/SwarmsConfig'")]
+    public void What_would_break_the_game_is_a_fault(string config, params string[] faults)
     {
-        OpenContent();
-        return AssetStore.Current;
-    });
+        Write("Twins", """{ "$type": "MergeChainConfig", "stages": [["Items/Coin", 1], ["Items/Coin", 2]] }""");
+        WriteText("words", "twice = one\ntwice = two\nopen = {0 coins");
+        Write("Tested", config);
+
+        var found = Check();
+        Assert.All(faults, fault => Assert.Contains(found, line => line.Contains(fault)));
+    }
+
+    private IReadOnlyList<string> Check()
+    {
+        // All that is missing beside the tested file.
+        ExpectError("");
+        return ContentCheck.Run(() =>
+        {
+            OpenContent();
+            return AssetStore.Current;
+        });
+    }
 }

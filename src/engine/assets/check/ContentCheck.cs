@@ -51,7 +51,7 @@ public sealed class ContentCheck
     }
 
     /// <summary>
-    /// Every <typeparamref name="T"/> that content holds, with its place: configs, values written in them, and
+    /// Every <typeparamref name="T"/> that content holds, with its place: configs, values written in them, scenes, and
     /// components of templates and scenes.
     /// </summary>
     public IEnumerable<(T Value, string Place)> Find<T>()
@@ -116,6 +116,7 @@ public sealed class ContentCheck
                 break;
             case SceneTemplate template:
                 template.Build(scene);
+                _found.Add((template, entry.Address));
                 break;
             case ConfigAsset config:
                 _found.Add((config, entry.Address));

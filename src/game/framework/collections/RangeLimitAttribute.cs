@@ -1,8 +1,8 @@
 namespace Core.Common.Collections;
 
-/// <summary>The span in which an authored <see cref="RangeFloat"/> has to lie; the content check looks.</summary>
+/// <summary>The span in which an authored number, range or list of numbers has to lie; the content check looks.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class RangeLimitAttribute(float min, float max) : Attribute
+public sealed class RangeLimitAttribute(float min, float max = float.PositiveInfinity) : Attribute
 {
     public float Min { get; } = min;
 

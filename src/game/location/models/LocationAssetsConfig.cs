@@ -6,6 +6,7 @@ namespace Game.Location;
 /// <summary>What a location needs only while the player is in it.</summary>
 public class LocationAssetsConfig : ConfigAsset
 {
+    [Needed]
     private readonly AssetReference<ITemplate>? _locationView;
 
     /// <summary>The map as a scene object. Its GUID is also the key of the saved camera.</summary>

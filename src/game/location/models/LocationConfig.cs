@@ -7,11 +7,14 @@ namespace Game.Location;
 /// <summary>What is known of a location without entering it.</summary>
 public class LocationConfig : ConfigAsset
 {
+    [Needed]
     private readonly string _id = "";
+    [Needed]
     private readonly AssetReference<LocationAssetsConfig>? _assetsConfig;
     private readonly LocalizationConfig? _localizationConfig;
     private readonly int _index;
     private readonly AssetReference<ITemplate>? _icon;
+    [Needed]
     [LocalizationKey]
     private readonly string _name = "";
     private readonly TextAsset? _content;

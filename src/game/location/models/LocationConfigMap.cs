@@ -5,7 +5,9 @@ namespace Game.Location;
 /// <summary>Lists the locations of the game: the home, and the expeditions in the order of their writing.</summary>
 public sealed class LocationConfigMap : ConfigAsset
 {
+    [Needed]
     private readonly LocationConfig _homeLocation = null!;
+    [Needed]
     private readonly List<LocationConfig> _locations = [];
 
     public LocationConfig HomeLocation => _homeLocation;

@@ -21,6 +21,11 @@ public sealed class BoardsCanBePlayed : IContentRule
                 content.Fail(name, fault);
             }
 
+            foreach (var item in board.Chains.SelectMany(chain => chain.Stages.GroupBy(stage => stage.Item).Where(same => same.Count() > 1)))
+            {
+                content.Fail(name, $"{item.Key.AssetName} is there twice in its chain");
+            }
+
             foreach (var item in board.Chains.SelectMany(chain => chain.Stages).Select(stage => stage.Item))
             {
                 if (!boardOf.TryAdd(item, board) && boardOf[item] != board)

@@ -25,11 +25,13 @@ public sealed class LootboxGlobalConfig : ConfigAsset
 public sealed class LootboxSettings
 {
     private readonly int _level;
+    [RangeLimit(1)]
     private readonly int _amountItems;
     [LocalizationKey]
     private readonly string _description = "";
     private readonly ItemReference _itemReference = ItemReference.None;
     private readonly Picture? _buildingIcon;
+    [Needed]
     private readonly List<LootboxEntryData> _items = [];
 
     public int Level => _level;

@@ -65,13 +65,31 @@ public sealed partial class MergeBoardConfig
             yield return $"the layout must have {rows} rows of {columns} pieces";
         }
 
-        foreach (var word in _layout.SelectMany((_, y) => ReadRow(y)).Select(NameOf).Distinct())
+        foreach (var word in _layout.SelectMany((_, y) => ReadRow(y)).Distinct())
         {
-            if (word != Empty && !_pieces.ContainsKey(word))
+            if (word != Empty && FindFaultOf(word) is { } fault)
             {
-                yield return $"the layout has a piece '{word}' that isn't listed";
+                yield return $"the layout has a piece '{word}' {fault}";
             }
         }
+    }
+
+    private string? FindFaultOf(string word)
+    {
+        if (!_pieces.TryGetValue(NameOf(word), out var piece))
+        {
+            return "that isn't listed";
+        }
+
+        // What works is drawn without a cover, so it would look free.
+        if (word[0] is Fog or Net && piece.Components.Any(component => component is StorageItemComponent or LootboxItemComponent or FactoryItemComponent))
+        {
+            return "that can't lie under fog or a net";
+        }
+
+        return word[0] == Fog && piece.Components.Any(component => component is RestrictedItemComponent)
+            ? "that would still be hidden when its level sets it free: use a net"
+            : null;
     }
 
     private static string NameOf(string word) => word.TrimStart(Fog, Net);

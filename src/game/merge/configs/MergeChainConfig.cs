@@ -9,6 +9,7 @@ public class MergeChainConfig : ConfigAsset
 {
     [LocalizationKey]
     private readonly string _title = "";
+    [Needed]
     private readonly List<MergeStage> _stages = [];
     private readonly bool _dummy;
 

@@ -1,4 +1,5 @@
 using Core.Items;
+using Engine.Assets;
 using Game.Expedition;
 
 namespace Game.Merge.Configs;
@@ -6,6 +7,7 @@ namespace Game.Merge.Configs;
 /// <summary>A location with a merge board.</summary>
 public class MergeExpeditionConfig : ExpeditionConfig
 {
+    [Needed]
     private readonly MergeBoardConfig _mergeBoardConfig = null!;
     private readonly List<IPack> _completeReward = [];
     private readonly bool _isShowInMapSelection = true;

@@ -1,4 +1,5 @@
 using Core.Common.Addressable;
+using Core.Common.Collections;
 using Core.Common.Components;
 using Core.Items;
 using Engine.Drawing;
@@ -13,6 +14,7 @@ public sealed class MergeFactoryRecipe : AddressableConfigAsset<MergeFactoryReci
     private readonly Picture? _sprite;
     private readonly List<ConsumablePack> _ingredients = [];
     private readonly ItemReference _result = ItemReference.None;
+    [RangeLimit(0)]
     private readonly long _duration;
     private readonly SpeedUpSettings _speedUpSettings = new();
 

@@ -1,10 +1,14 @@
+using Core.Common.Collections;
+
 namespace Core.Items;
 
 /// <summary>What an item costs, and what it costs to make it available.</summary>
 public sealed class ItemCost
 {
     private readonly ItemReference _item = ItemReference.None;
+    [RangeLimit(0)]
     private readonly int _price;
+    [RangeLimit(0)]
     private readonly int _unlockPrice;
 
     public ItemReference Item => _item;

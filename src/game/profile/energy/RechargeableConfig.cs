@@ -1,10 +1,14 @@
+using Core.Common.Collections;
+
 namespace Core.Items;
 
 /// <summary>How an item refills by itself.</summary>
 public sealed class RechargeableConfig
 {
     private readonly ItemReference _item = ItemReference.None;
+    [RangeLimit(1)]
     private readonly int _interval = 1;
+    [RangeLimit(1)]
     private readonly int _maximum;
 
     public ItemReference Item => _item;

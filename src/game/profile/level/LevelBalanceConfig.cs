@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Core.Items;
 using Engine.Assets;
 using Engine.Drawing;
@@ -7,6 +8,7 @@ namespace Game.Profile;
 /// <summary>What each level takes and gives. The entry of a level leads to the next one.</summary>
 public sealed class LevelBalanceConfig : ConfigAsset
 {
+    [Needed]
     private readonly List<LevelConfig> _levelConfigs = [];
 
     public IReadOnlyList<LevelConfig> LevelConfigs => _levelConfigs;
@@ -18,6 +20,7 @@ public sealed class LevelBalanceConfig : ConfigAsset
 
 public sealed class LevelConfig
 {
+    [RangeLimit(0)]
     private readonly int _experience;
     private readonly List<ConsumablePack> _consumablePacks = [];
     private readonly List<PermanentReward> _permanentRewards = [];

@@ -1,4 +1,5 @@
 using Core.Audio;
+using Core.Common.Collections;
 using Core.Items;
 using Core.Localization;
 
@@ -17,7 +18,9 @@ public sealed class BoosterConfig
     private readonly string _purchaseDescription = "";
     [LocalizationKey]
     private readonly string _failUseMessage = "";
+    [RangeLimit(0)]
     private readonly int _purchasePrice;
+    [RangeLimit(0)]
     private readonly int _purchaseAmount;
 
     public ItemReference Item => _item;

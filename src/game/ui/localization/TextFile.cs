@@ -17,11 +17,20 @@ internal static class TextFile
     /// <summary>Adds the texts of a file. Keys that are there already keep theirs.</summary>
     public static void Read(string? file, Dictionary<string, string> texts)
     {
+        foreach (var (key, text) in Lines(file))
+        {
+            texts.TryAdd(key, text);
+        }
+    }
+
+    /// <summary>Every line of a file that says a text.</summary>
+    public static IEnumerable<(string Key, string Text)> Lines(string? file)
+    {
         foreach (var line in (file ?? "").Replace("\r\n", "\n").Split('\n'))
         {
             if (line is not ['#', ..] && line.Split('=', 2, StringSplitOptions.RemoveEmptyEntries) is [var key, var text])
             {
-                texts.TryAdd(key.Trim(), text.Trim().DecodeNewLines());
+                yield return (key.Trim(), text.Trim().DecodeNewLines());
             }
         }
     }
