@@ -1,5 +1,4 @@
 using Core.Localization;
-using Engine.Assets;
 using Engine.Drawing;
 
 namespace Game.Location;
@@ -30,15 +29,15 @@ public class LocationModel<TConfig, TRecord>(TConfig config, TRecord record) : I
     private LocalizationManager LocalizationManager { get; set; } = null!;
 
     /// <summary>The location's own texts in a language; none if it has none.</summary>
-    public async Flow<string?> Load(Locale locale)
+    public Flow<string?> Load(Locale locale)
     {
-        if (Config.Localization?.Get(locale) is { } texts)
+        if (Config.Localization is { } texts)
         {
-            return (await AssetStore.Current.Load<TextAsset>(texts.Asset))?.Text;
+            return texts.Load(locale);
         }
 
         Log.Warning("[LocationModel] Localization is not set.");
-        return null;
+        return Flow.FromResult<string?>(null);
     }
 
     [Inject]

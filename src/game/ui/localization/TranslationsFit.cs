@@ -10,7 +10,14 @@ public sealed partial class TranslationsFit : IContentRule
 {
     public void Check(ContentCheck content)
     {
-        var files = content.Find<LocalizationData>().Select(found => found.Value).ToList();
+        foreach (var (config, _) in content.Find<LocalizationConfig>())
+        {
+            Check(content, config.Localizations);
+        }
+    }
+
+    private static void Check(ContentCheck content, IReadOnlyList<LocalizationData> files)
+    {
         var originals = files is [var first, ..] ? TextFile.Load(first) : [];
         foreach (var file in files.Skip(1))
         {
