@@ -47,6 +47,9 @@ public abstract partial class GameState<TContext, THUD>
     private async Flow CheckForLeak()
     {
         var warning = $"[GameState] {GetType().Name}: Scene container is NOT destroyed!";
+
+        // What the frame of the change still holds is gone with the next one.
+        await Flow.NextFrame();
         if (!IsStillHeld())
         {
             return;
