@@ -13,6 +13,7 @@ using Game.Journal;
 using Game.Merge.UI;
 using Game.Meta.UI;
 using Game.Settings;
+using Game.UI;
 
 /// <summary>
 /// Somebody who plays without any sense: every finger, key and button at any moment, in windows of all sizes and all
@@ -86,7 +87,7 @@ internal sealed class Monkey(HeadlessHost game, Random random)
 
     private void Act()
     {
-        switch (random.Next(30))
+        switch (random.Next(40))
         {
             case < 12:
                 TapSomething();
@@ -125,11 +126,49 @@ internal sealed class Monkey(HeadlessHost game, Random random)
             case 28:
                 Do("type", () => game.Type("7x-"));
                 break;
+            case >= 30 and < 32 when Board is null && game.TryFind("Merge board/Button") is { } button:
+                Do("open the board", () => game.Tap(game.PointOf(button)));
+                break;
+            case >= 32 and < 36 when Board is { } board:
+                var (cell, times) = (AnyOf(board.Grid.Cells), random.Next(1, 9));
+                Do($"tap {times} times the cell {cell.Position}", () => Tap(cell, times));
+                break;
+            case >= 36 when Board is { } board && FindTwins(board) is var (one, other):
+                Do($"merge {one.Position} with {other.Position}", () => game.Drag(PointOf(one), PointOf(other)));
+                break;
             default:
                 Do("wait", () => game.Frames(random.Next(1, 90)));
                 break;
         }
     }
+
+    private static MergeScreen? Board => LoadedScenes.Current.Find<MergeScreen>();
+
+    private void Tap(MergeBoardCell cell, int times)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            game.Tap(PointOf(cell));
+        }
+    }
+
+    /// <summary>Two cells with the same item, if there are any.</summary>
+    private (MergeBoardCell One, MergeBoardCell Other)? FindTwins(MergeScreen board)
+    {
+        var pairs = board.Grid.Cells.Where(cell => cell.Item is not null).GroupBy(cell => cell.Item!.Reference).Where(same => same.Count() > 1).ToList();
+        if (pairs.Count == 0)
+        {
+            return null;
+        }
+
+        var twins = AnyOf(pairs).ToArray();
+        random.Shuffle(twins);
+        return (twins[0], twins[1]);
+    }
+
+    private T AnyOf<T>(IReadOnlyList<T> things) => things[random.Next(things.Count)];
+
+    private Vector2 PointOf(MergeBoardCell cell) => game.PointOf(cell.SceneObject);
 
     private void TapSomething()
     {
