@@ -5,6 +5,7 @@ using Core.UI.Components.Window;
 using Driver;
 using Engine.Assets;
 using Engine.Scenes;
+using Game.Boosters;
 using Game.Location;
 using Game.Merge;
 using Game.Merge.Data;
@@ -16,9 +17,9 @@ using Game.UI;
 /// <summary>Everything that the merge board at home says about its items, beginning and ending at home.</summary>
 internal static class BoardScreens
 {
-    public static IReadOnlyList<(string Name, Action<HeadlessHost> Show)> All { get; } =
+    public static IReadOnlyList<Screen> All { get; } =
     [
-        ("board_home", game =>
+        new("board_home", game =>
         {
             var items = Screens.Get<Game.Items.ItemConfig>();
             Screens.Get<ItemManager>().Apply(new Transaction(
@@ -26,94 +27,102 @@ internal static class BoardScreens
             game.Tap("Merge board");
             game.Seconds(1);
         }),
-        ("panel_item", game => TapCell(game, 3, 3)),
-        ("panel_net", game => TapCell(game, 0, 2)),
-        ("panel_fog", game => TapCell(game, 0, 0)),
-        ("panel_bonus", game => TapCell(game, 5, 5)),
-        ("panel_storage", game => TapCell(game, 2, 4)),
-        ("panel_lootbox", game =>
+        new("panel_item", game => Look(game, "Garden1"), "item.garden.1"),
+        new("panel_net", game => Look(game, "Pots2", new LockedItemComponent()), "item.pots.2"),
+        new("panel_fog", game => Look(game, "Pots2", new HiddenItemComponent()), "ui.merge.item.info.hidden"),
+        new("panel_bonus", game => Look(game, "CoinPile"), "ui.merge.item.info.maxed_bonus"),
+        new("panel_storage", game => Look(game, "SeedSack", new StorageItemComponent(Item("Garden1"), 75)), "ui.merge.storage.info.full"),
+        new("panel_lootbox", game =>
         {
             Screens.Get<IProfileManager>().Get<GameFeaturesRecord>().LootboxUnlocked = true;
             Screens.Get<IProfileManager>().Get<MergeLootboxRecord>().Add(Item("Lootbox"), 2);
             Screens.Get<EventDispatcher>().Dispatch(new LootboxEvent(LootboxEvent.UNLOCKED));
-            TapCell(game, 5, 4);
-        }),
-        ("panel_scissors", game => TapCell(game, 4, 6)),
-        ("panel_factory", game => TapCell(game, 0, 3)),
-        ("panel_last_stage", game =>
-        {
-            Put("Garden7", 3, 2);
-            TapCell(game, 3, 2);
-        }),
-        ("panel_trashed", game =>
+            Look(game, "Lootbox", new LootboxItemComponent(1, 6));
+        }, "ui.merge.lootbox.info"),
+        new("panel_scissors", game => Look(game, "Scissors", new BoosterItemComponent(BoosterType.Scissors)), "booster.scissors.description"),
+        new("panel_factory", game => Look(game, "Factory", new FactoryItemComponent()), "item.factory"),
+        new("panel_last_stage", game => Look(game, "Garden7"), "ui.merge.item.info.maxed"),
+        new("panel_trashed", game =>
         {
             game.Tap("Trash");
             game.Seconds(0.3);
-        }),
-        ("panel_level", game =>
+        }, "ui.merge.item.info.removed"),
+        new("panel_level", game => Look(game, "Garden4", new RestrictedItemComponent(12)), "ui.merge.item.info.restricted"),
+        new("panel_storage_empty", game =>
         {
-            Put("Garden4", 3, 2, new RestrictedItemComponent(12));
-            TapCell(game, 3, 2);
-        }),
-        ("panel_storage_empty", game =>
-        {
-            Put("SeedSack", 4, 2, new StorageItemComponent(Item("Garden1"), 0));
-            TapCell(game, 4, 2);
-            TapCell(game, 4, 2);
-        }),
-        ("panel_factory_busy", game =>
+            Look(game, "SeedSack", new StorageItemComponent(Item("Garden1"), 0));
+            TapCell(game, Place.X, Place.Y);
+        }, "ui.merge.storage.info.empty"),
+        new("panel_factory_busy", game =>
         {
             Screens.Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MergeFactoryTutorial);
-            Put("Garden2", 2, 2);
-            Put("Garden2", 5, 2);
-            Drag(game, 3, 3, 0, 3);
-            Drag(game, 2, 2, 0, 3);
-            Drag(game, 5, 2, 0, 3);
-            TapCell(game, 0, 3);
-        }),
-        ("panel_factory_free", game => game.Seconds(46)),
-        ("panel_factory_ready", game => game.Seconds(15)),
-        ("window_factory", game => OpenInfo(game)),
-        ("window_lootbox", game =>
+            Put("Pots1", 2, 2);
+            Put("Pots2", 4, 2);
+            Put("Pots2", 5, 2);
+            Look(game, "Factory", new FactoryItemComponent());
+            Drag(game, 2, 2, Place.X, Place.Y);
+            Drag(game, 4, 2, Place.X, Place.Y);
+            Drag(game, 5, 2, Place.X, Place.Y);
+            game.Until(() => At(Place)!.GetComponent<FactoryItemComponent>()!.IsCrafting, 1);
+            TapCell(game, Place.X, Place.Y);
+        }, "item.factory"),
+        new("panel_factory_free", game => game.Seconds(46), "item.factory"),
+        new("panel_factory_ready", game => game.Seconds(15), "ui.merge.factory.finished"),
+        new("window_factory", game => OpenInfo(game), "ui.merge.factory.info.title"),
+        new("window_lootbox", game =>
         {
             CloseWindow(game);
-            TapCell(game, 5, 4);
+            Look(game, "Lootbox", new LootboxItemComponent(1, 6));
             OpenInfo(game);
-        }),
-        ("window_bonus", game =>
+        }, "ui.merge.lootbox.info.inside"),
+        new("window_bonus", game =>
         {
             CloseWindow(game);
-            TapCell(game, 5, 5);
+            Look(game, "CoinPile");
             OpenInfo(game);
-        }),
-        ("window_made_item", game =>
+        }, "item.coin_pile"),
+        new("window_made_item", game =>
         {
             CloseWindow(game);
-            var board = Screens.Get<IMergeContext>().Config.MergeBoard;
+            var (made, board) = (Item("Pots4"), Screens.Get<IMergeContext>().Config.MergeBoard);
             Screens.Get<WindowManager>().Show(
-                ItemInfoPopupModel.CreateFactory(Item("Garden3"), board.Chains[0], board.Factories[0], ItemInfoSource.MergeScreen));
+                ItemInfoPopupModel.CreateFactory(made, board.GetChain(made)!, board.Factories[0], ItemInfoSource.MergeScreen));
             game.Seconds(0.6);
-        }),
-        ("window_closet", game =>
+        }, "ui.merge.item.info.source"),
+        new("window_closet", game =>
         {
             CloseWindow(game);
-            Drag(game, 4, 3, 0, 6);
-            Drag(game, 3, 5, 0, 6);
-            TapCell(game, 0, 6);
-            TapCell(game, 0, 6);
+            Put("Garden2", 2, 2);
+            Put("Bakes4", 4, 2);
+            Look(game, "Closet", new InventoryItemComponent());
+            Drag(game, 2, 2, Place.X, Place.Y);
+            Drag(game, 4, 2, Place.X, Place.Y);
+            TapCell(game, Place.X, Place.Y);
+            TapCell(game, Place.X, Place.Y);
             game.Seconds(0.5);
-        }),
-        ("board_cut", game =>
+        }, "ui.merge.inventory.tip"),
+        new("board_cut", game =>
         {
             CloseWindow(game);
-            Put("Garden7", 3, 3);
-            game.Drag(PointOf(game, 4, 6), PointOf(game, 3, 3));
+            Put("Scissors", 5, 2, new BoosterItemComponent(BoosterType.Scissors));
+            Put("Garden7", Place.X, Place.Y);
+            game.Drag(PointOf(game, 5, 2), PointOf(game, Place.X, Place.Y));
             game.Seconds(0.3);
         }),
     ];
 
+    // Where the item lies that a picture is about.
+    private static readonly (int X, int Y) Place = (3, 2);
+
     /// <summary>The board of the place where the player is.</summary>
     private static MergeScreen Board => LoadedScenes.Current.Find<MergeScreen>(includeInactive: true)!;
+
+    /// <summary>Puts an item on the board and selects it.</summary>
+    public static void Look(HeadlessHost game, string name, params IMergeRecordComponent[] components)
+    {
+        Put(name, Place.X, Place.Y, components);
+        TapCell(game, Place.X, Place.Y);
+    }
 
     public static void TapCell(HeadlessHost game, int x, int y)
     {
@@ -144,11 +153,20 @@ internal static class BoardScreens
 
     private static void Put(string name, int x, int y, params IMergeRecordComponent[] components)
     {
+        var record = Screens.Get<IMergeContext>().Record;
+        if (At((x, y)) is { } old)
+        {
+            record.RemoveItem(old.Id);
+        }
+
         var item = new MergeItemRecord(Item(name), new AxialPosition(x, y));
         Array.ForEach(components, component => item.AddComponent(component));
-        Screens.Get<IMergeContext>().Record.AddItem(item);
+        record.AddItem(item);
         Board.Refresh();
     }
+
+    private static MergeItemRecord? At((int X, int Y) place) => Screens.Get<IMergeContext>().Record.Board.Values
+        .FirstOrDefault(item => item.Position == new AxialPosition(place.X, place.Y));
 
     private static ItemReference Item(string name) => new(AssetStore.Current.Catalogue.Find($"Common/Items/{name}")!.Guid);
 }

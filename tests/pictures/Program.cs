@@ -28,12 +28,12 @@ if (wanted == "island")
 foreach (var (width, height, locale) in editions)
 {
     using var game = new HeadlessHost(Start, width: width, height: height);
-    foreach (var (name, show) in Screens.All)
+    foreach (var screen in Screens.All)
     {
-        show(game);
-        if (IsWanted(name))
+        screen.Open(game);
+        if (IsWanted(screen.Name))
         {
-            game.SavePicture(Path.Combine(folder, $"{name}_{width}x{height}_{locale}.png"));
+            game.SavePicture(Path.Combine(folder, $"{screen.Name}_{width}x{height}_{locale}.png"));
         }
     }
 

@@ -4,7 +4,6 @@ using Core.Items;
 using Core.UI.Components.Window;
 using Core.UI.Tooltips;
 using Dialogs;
-using Driver;
 using Engine.Assets;
 using Engine.Input;
 using Engine.Scenes;
@@ -16,101 +15,101 @@ using Game.UI.Notifications;
 /// <summary>The screens of the game, each with the way there from the one before it.</summary>
 internal static class Screens
 {
-    public static IReadOnlyList<(string Name, Action<HeadlessHost> Show)> All { get; } =
+    public static IReadOnlyList<Screen> All { get; } =
     [
-        ("loading", game => game.Frames(5)),
-        ("question", game =>
+        new("loading", game => game.Frames(5)),
+        new("question", game =>
         {
             game.Until(() => game.Services.Question is not null);
             var question = game.Services.Question!;
             MessageCard.Ask(question.Title, question.Message, question.Buttons);
-            game.Seconds(0.5);
+            game.Until(() => game.Shows(question.Title), seconds: 1);
         }),
-        ("expedition", game =>
+        new("expedition", game =>
         {
             game.Press(Key.Escape);
             game.Services.Answer(0);
             game.Until(() => game.TryFind("InitialLoadingScreen") is null);
             game.Seconds(1);
-        }),
-        ("settings", game =>
+        }, "hud.to_home", "hud.merge"),
+        new("settings", game =>
         {
             game.Tap("Settings");
             game.Seconds(1);
-        }),
-        ("alert", game =>
+        }, "settings.title"),
+        new("alert", game =>
         {
             game.Tap("Page/Copy");
             game.Seconds(2);
-        }),
-        ("level_up", game =>
+        }, "settings.id.copied"),
+        new("level_up", game =>
         {
             game.Tap("Body/Close");
             game.Seconds(2);
             Get<PlayerController>().ProvideLevel(2);
             game.Seconds(2);
-        }),
-        ("tooltip", game =>
+        }, "level.up.title", "level.up.unlocks"),
+        new("tooltip", game =>
         {
             game.Tap("Continue");
             game.Seconds(2);
             Get<TooltipController>().Show(TooltipModel.CreateTextTooltip(game.Find("Travel").Transform, "loading.hint.energy"));
             game.Seconds(0.6);
-        }),
-        ("tooltip_items", game =>
+        }, "loading.hint.energy"),
+        new("tooltip_items", game =>
         {
             var items = Get<Game.Items.ItemConfig>();
             IPack[] gifts = [new ConsumablePack(items.Coin, 250), new ConsumablePack(items.Energy, 20)];
             Get<TooltipController>().Show(
                 TooltipModel.CreatePackTooltip(game.Find("Settings").Transform, "level.up.gifts", gifts, TooltipPosition.Auto));
             game.Seconds(0.6);
-        }),
-        ("notification", game =>
+        }, "level.up.gifts"),
+        new("notification", game =>
         {
             game.Seconds(4);
             Get<NotificationController>().Show("tutor.lock.hint");
             game.Seconds(0.5);
-        }),
-        ("popup", game =>
+        }, "tutor.lock.hint"),
+        new("popup", game =>
         {
             Get<WindowManager>().Show(new AlertPopupModel(
                 "no_internet_title", null, "no_internet_text", null, "no_internet_btn", null, new NoConnectionAlertIcon()));
             game.Seconds(3);
-        }),
-        ("dialog", game =>
+        }, "no_internet_text"),
+        new("dialog", game =>
         {
             game.Press(Key.Escape);
             game.Seconds(1);
             Get<DialogManager>().Show(AssetStore.Current.LoadNow<Dialog>("Admin/Dialogs/Test_Dialog")!);
             game.Seconds(3);
         }),
-        ("dialog_answer", game =>
+        new("dialog_answer", game =>
         {
             game.Press(Key.Escape);
             game.Seconds(1.5);
         }),
-        ("merge_board", game =>
+        new("merge_board", game =>
         {
             game.Tap("Skip");
             game.Seconds(2);
             game.Tap("Merge board");
             game.Seconds(1);
-        }),
-        ("merge_item", game =>
+        }, "ui.merge.item.info.none"),
+        new("merge_item", game =>
         {
-            BoardScreens.TapCell(game, 2, 1);
+            BoardScreens.Look(game, "Shells1");
             game.Tap("Info/Info");
             game.Seconds(0.5);
-        }),
-        ("merge_closet", game =>
+        }, "item.shells.1"),
+        new("merge_closet", game =>
         {
             game.Tap("Body/Close");
             game.Seconds(0.5);
-            BoardScreens.TapCell(game, 0, 6);
-            BoardScreens.TapCell(game, 0, 6);
+            BoardScreens.Look(game, "Closet", new Game.Merge.Data.InventoryItemComponent());
+            BoardScreens.TapCell(game, 3, 2);
             game.Seconds(0.5);
-        }),
-        ("journal", game =>
+        }, "ui.merge.inventory.tip"),
+        new("journal", game =>
         {
             game.Tap("Body/Close");
             game.Seconds(0.5);
@@ -118,24 +117,24 @@ internal static class Screens
             game.Seconds(1);
             game.Tap("Journal/Button");
             game.Seconds(0.5);
-        }),
-        ("home", game =>
+        }, "ui.journal.title", "chain.shells"),
+        new("home", game =>
         {
             game.Tap("Body/Close");
             game.Seconds(0.5);
             game.Tap("Travel");
             game.Until(() => LoadedScenes.Current.Find<MetaHUD>() is not null);
             game.Seconds(2);
-        }),
+        }, "hud.to_expedition"),
         ..BoardScreens.All,
-        ("lantern_oil", game =>
+        new("lantern_oil", game =>
         {
             game.Seconds(1);
             game.Tap("Home");
             game.Seconds(1);
             game.Tap("MetaEnergy");
             game.Seconds(1);
-        }),
+        }, "meta_energy.text"),
     ];
 
     public static T Get<T>()
