@@ -9,6 +9,10 @@ public abstract class GameFixture : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("game-test-").FullName;
 
+    private readonly List<LogLine> _log = [];
+    private readonly List<string> _expected = [];
+    private bool _looksAtLog;
+
     protected GameFixture()
     {
         Clock = new HandClock();
@@ -24,17 +28,31 @@ public abstract class GameFixture : IDisposable
 
     protected HandClock Clock { get; }
 
-    protected List<LogLine> Log { get; } = [];
+    /// <summary>All lines so far. A test that looks at them judges errors itself; any other fails at one it doesn't expect.</summary>
+    protected List<LogLine> Log
+    {
+        get
+        {
+            _looksAtLog = true;
+            return _log;
+        }
+    }
 
-    protected IEnumerable<string> Errors =>
-        Log.Where(line => line.Level is LogLevel.Error or LogLevel.Exception).Select(line => line.Text);
+    protected IEnumerable<string> Errors => ErrorsOf(Log);
 
     public virtual void Dispose()
     {
         Engine.Log.Written -= Listen;
         Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);
+        if (!_looksAtLog && ErrorsOf(_log).FirstOrDefault(error => !_expected.Exists(error.Contains)) is { } error)
+        {
+            throw new InvalidOperationException($"The game logged an error: {error}");
+        }
     }
+
+    /// <summary>From now on, errors whose text contains this are part of the test.</summary>
+    protected void ExpectError(string part) => _expected.Add(part);
 
     protected void Frames(int count, double seconds = 1 / 60.0)
     {
@@ -44,6 +62,9 @@ public abstract class GameFixture : IDisposable
             GameLoop.Current.RunFrame();
         }
     }
+
+    private static IEnumerable<string> ErrorsOf(List<LogLine> lines) =>
+        lines.Where(line => line.Level is LogLevel.Error or LogLevel.Exception).Select(line => line.Text);
 
     private static void SetTimeTexts(params string[] texts)
     {
@@ -56,9 +77,9 @@ public abstract class GameFixture : IDisposable
     // The profile's writer has a thread of its own.
     private void Listen(LogLine line)
     {
-        lock (Log)
+        lock (_log)
         {
-            Log.Add(line);
+            _log.Add(line);
         }
     }
 }

@@ -134,6 +134,7 @@ public sealed class ProfileSavingTests : PlayFixture
     [Fact]
     public void Whichever_file_call_fails_the_old_profile_stays_whole_and_the_new_one_follows()
     {
+        ExpectError("The disk refuses");
         StartQuietly();
         Profile.ForceSave();
         Quit();
@@ -229,6 +230,7 @@ public sealed class ProfileSavingTests : PlayFixture
     [Fact]
     public void Cut_anywhere_a_profile_is_either_read_or_kept()
     {
+        ExpectError("The profile can't be read");
         Start();
         Quit();
         var whole = Persistence.LoadBytes("Profile.json")!;

@@ -26,7 +26,11 @@ public sealed class RequirementTests : PlayFixture
     [InlineData("""{ "$type": "RequirementOR", "or": [{ "$type": "RequirementBroken" }, { "$type": "RequirementMet" }] }""", true)]
     [InlineData("""{ "$type": "RequirementNOT", "not": { "$type": "RequirementDISABLED" } }""", true)]
     [InlineData("""{ "$type": "RequirementNOT" }""", false)]
-    public void Requirements_combine(string json, bool isMet) => Assert.Equal(isMet, _checker.Check(Read(json)));
+    public void Requirements_combine(string json, bool isMet)
+    {
+        ExpectError("Broken check failed");
+        Assert.Equal(isMet, _checker.Check(Read(json)));
+    }
 
     [Fact]
     public void What_can_not_be_measured_is_not_met_and_says_so()

@@ -61,6 +61,8 @@ public sealed class RewardManagerTests : PlayFixture, IItemProvider
     [Fact]
     public void Refused_and_failing_rewards_wait_for_the_next_time_and_hold_up_no_other()
     {
+        ExpectError("Bad luck");
+        ExpectError("refused a pack");
         Start();
         Items.Register(this);
         _isFull = true;

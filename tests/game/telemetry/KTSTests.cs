@@ -147,6 +147,7 @@ public sealed class KTSTests : PlayFixture
     [Fact]
     public void Files_that_could_move_on_only_in_part_lose_nothing()
     {
+        ExpectError("The disk refuses");
         _isDown = true;
         Start();
         Log(1, 9999);

@@ -77,6 +77,7 @@ public sealed class ModuleInjectionTests : ViewFixture
     [Fact]
     public void A_module_that_failed_can_be_injected_again()
     {
+        ExpectError("Assets/Test/Nothing");
         Assert.Equal(FlowStatus.Failed, _injector.Inject(new UIModuleInjection(NoteModule.Address, "main", "a", 0)).Status);
         Assert.Null(_injector.Inject(new NoteInjection("a", key: "Assets/Test/Nothing")).Result);
         Assert.Null(_injector.Inject(new NoteInjection("a", slot: "elsewhere")).Result);

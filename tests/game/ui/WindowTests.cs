@@ -42,6 +42,7 @@ public sealed class WindowTests : ViewFixture
     [Fact]
     public void The_player_s_input_waits_while_a_window_comes_or_goes()
     {
+        ExpectError("Assets/Test/Nothing");
         Windows.Show(_note);
         Assert.Equal(2, Blocks);
         Seconds(0.3);

@@ -55,6 +55,7 @@ public sealed class LocalizationTests : GameFixture, ILocalizationProvider
     [InlineData("greeting=Hi", "", "")]
     public void A_text_is_found_by_its_key_and_filled_with_parameters(string file, string key, string expected)
     {
+        ExpectError("wants other parameters");
         _texts[Locale.EN] = file;
         Start();
 
