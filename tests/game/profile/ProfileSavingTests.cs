@@ -82,6 +82,7 @@ public sealed class ProfileSavingTests : PlayFixture
     [Fact]
     public void A_player_whose_progress_can_t_be_saved_is_told_once_and_again_at_the_end()
     {
+        ExpectError("The disk is full");
         var player = new ScriptedServices();
         SystemServices.Current = player;
         StartQuietly();

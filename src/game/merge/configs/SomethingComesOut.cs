@@ -1,7 +1,7 @@
 using Engine.Assets;
-using Game.Merge.Configs;
+using Game.Items;
 
-namespace Game.Items;
+namespace Game.Merge.Configs;
 
 /// <summary>Finds loot tables that can't give anything, or not by chance.</summary>
 public sealed class SomethingComesOut : IContentRule
