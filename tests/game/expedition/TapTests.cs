@@ -12,13 +12,13 @@ using Game.Tags;
 /// <summary>What becomes of a finger on the map.</summary>
 public sealed class TapTests : MapFixture
 {
-    private const string Price = """{ "$type": "InteractionCost" }, { "$type": "MultipleEntity" }""";
+    private const string Selectable = """{ "$type": "UpgradeRequirement" }""";
 
     private readonly Ears _ears = new();
 
     public TapTests()
     {
-        Thing('R', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/rock_small" """, Price, """ "stone" """);
+        Thing('R', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/rock_small" """, Selectable, """ "stone" """);
         Thing('T', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/tree_round" """, tags: """ "tree" """);
     }
 
