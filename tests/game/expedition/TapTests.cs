@@ -96,7 +96,26 @@ public sealed class TapTests : MapFixture
         Host.Seconds(1);
         Host.Touch(rock, TouchPhase.Ended);
         Host.Drag(Host.PointOf(Host.Find("Travel")), rock);
+        Host.Seconds(1);
+        Host.Touch(rock, TouchPhase.Began);
+        InputState.Current.ReleaseAll();
+        Host.Frames(1);
         Assert.Empty(_ears.Heard);
+    }
+
+    [Fact]
+    public void Some_elements_of_the_canvas_let_the_map_be_touched()
+    {
+        Play();
+        var pane = new Engine.Ui.Ui(Host.Find("Canvas")).Child("Pane").Fill().Image("ui/panel_card");
+        SceneObject element = pane;
+        Host.Frames(1);
+        Host.Tap(Host.PointOf(Host.Find("R")));
+        Assert.Empty(_ears.Heard);
+        element.Add<Game.UI.UIRaycastBlock>();
+        Host.Seconds(1);
+        Host.Tap(Host.PointOf(Host.Find("R")));
+        Assert.Single(_ears.Heard);
     }
 
     [Fact]

@@ -68,7 +68,7 @@ public sealed class ExpeditionInputRestrictionController
 
         public ITagSelector TagSelector { get; } = tagSelector;
 
-        public bool IsRestricted(IEntity entity) => TagSelector.Match([.. entity.Tags]) == IsForbidden;
+        public bool IsRestricted(IEntity entity) => TagSelector.Match(entity.Tags) == IsForbidden;
     }
 
     public sealed class EntityRestriction(string id, RestrictionReason reason, long entityId) : IRestrictionItem

@@ -97,6 +97,12 @@ public sealed class InputController : ITick, ILateTick, IEventListener, IDisposa
             return;
         }
 
+        if (InputLocked)
+        {
+            // Or the map would jump to the finger as soon as it may.
+            CameraController.Reset();
+        }
+
         _gestures.Detect(InputState.Current.Touches);
         foreach (var module in _modules)
         {
