@@ -4,6 +4,7 @@ using Game.Expedition.Characters;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
+using Game.Expedition.Entities.EntityComponents.LockedZone;
 using Game.Expedition.Maps;
 using Game.Expedition.Navigation;
 using Game.Expedition.Utilities;
@@ -54,7 +55,13 @@ public sealed class ExpeditionsInputModule : IInputModule
         }
 
         var entity = RaycastUtility.GetComponents<IEntity>(hits)
-            .OrderBy(entity => entity.Behaviour is Character)
+            .OrderBy(entity => entity.Behaviour switch
+            {
+                // Fog covers all that lies in it, and nobody wants to hit those who walk by.
+                LockedZoneBehaviour => -1,
+                Character => 1,
+                _ => 0,
+            })
             .FirstOrDefault(entity => entity.Behaviour is ITapHandler);
         if (entity is not null)
         {
