@@ -23,8 +23,8 @@ internal static class Motions
             Screens.Get<ItemManager>().Apply(new Transaction(coins, "picture", new LocationTransactionContext(chest)));
         }),
         ("motion_splash", new SKRectI(1170, 560, 1370, 760), 10, game => game.Tap(new Vector2(1270, 660))),
-        ("motion_sand", new SKRectI(600, 280, 800, 480), 10, game => game.Tap(new Vector2(700, 380))),
-        ("motion_grass", new SKRectI(550, 380, 750, 580), 10, game => game.Tap(new Vector2(650, 480))),
+        ("motion_sand", new SKRectI(660, 310, 860, 510), 10, game => game.Tap(new Vector2(760, 410))),
+        ("motion_grass", new SKRectI(630, 430, 830, 630), 10, game => game.Tap(new Vector2(730, 530))),
         ("motion_flick", new SKRectI(0, 0, 1600, 900), 15, game => game.Drag(new Vector2(900, 600), new Vector2(700, 560))),
         ("motion_window", new SKRectI(200, 0, 1600, 900), 10, game =>
         {
