@@ -5,8 +5,7 @@ using Engine.Drawing;
 namespace Game.Expedition.Maps;
 
 /// <summary>
-/// An island as designers draw it: the ground cell by cell, and what stands and lives there. Places are counted in
-/// cells; the middle of the first cell is [0.5, 0.5].
+/// An island as designers draw it, cell by cell. Places are counted in cells; the middle of the first cell is [0.5, 0.5].
 /// </summary>
 public sealed class IslandView : ConfigAsset, ITemplate
 {
@@ -14,8 +13,6 @@ public sealed class IslandView : ConfigAsset, ITemplate
     private const float Rim = 1.5f;
 
     private readonly List<string> _ground = [];
-    private readonly List<Scenery> _scenery = [];
-    private readonly List<Inhabitant> _inhabitants = [];
     private readonly Vector2 _firstLook;
     private readonly float _firstSize = 9;
 
@@ -26,16 +23,6 @@ public sealed class IslandView : ConfigAsset, ITemplate
         var ground = new IslandGround(_ground);
         ground.Lay(island);
         IslandAnswers.Lay(island, ground.Bounds, _ground);
-        foreach (var thing in _scenery)
-        {
-            thing.PutOn(island);
-        }
-
-        foreach (var inhabitant in _inhabitants)
-        {
-            inhabitant.PutOn(island);
-        }
-
         island.Add(new Map
         {
             Grid = grid,

@@ -8,14 +8,8 @@ internal static class Place
 {
     private static readonly Vector2 s_halfCell = new TileGrid().CellSize / 2;
 
-    // Fine enough that two who pass each other change places at the right moment.
-    private const float OrdersInCell = 20;
-
     /// <summary>The same place in the island's own units.</summary>
     public static Vector2 Of(Vector2 cells) => new Vector2(cells.X - cells.Y, cells.X + cells.Y) * s_halfCell;
-
-    /// <summary>What stands further down the screen is drawn later.</summary>
-    public static int Order(Vector2 place) => (int)MathF.Round(place.Y / s_halfCell.Y * -OrdersInCell);
 
     /// <summary>Puts something onto an island.</summary>
     public static void Put(SceneObject thing, SceneObject island, Vector2 place)

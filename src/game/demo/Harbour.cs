@@ -3,6 +3,7 @@ using Engine.Audio;
 using Engine.Drawing;
 using Engine.Motion;
 using Game.Expedition.Maps;
+using Game.Expedition.Sorting;
 using Game.Location;
 using Game.Location.CameraControl;
 using Game.Location.Input;
@@ -43,7 +44,10 @@ public sealed partial class Harbour : Component, ILocationContext
             return false;
         }
 
-        var thing = Stand(picture, place).Transform;
+        var thing = new SceneObject(picture).Transform;
+        thing.SceneObject.Add(new SpriteRenderer { Picture = PictureStore.Get(picture) });
+        thing.SceneObject.Add<SortingTarget>();
+        Place.Put(thing.SceneObject, SceneObject, place);
         new Sequence()
             .Append(thing.ScaleTo(new Vector3(1.25f, 0.75f, 1), 0.07f))
             .Append(thing.ScaleTo(new Vector3(0.88f, 1.18f, 1), 0.09f))
@@ -61,13 +65,5 @@ public sealed partial class Harbour : Component, ILocationContext
     {
         InputController.Initialize();
         CameraController.Initialize(Camera.Main!, _bounds, Place.Of(new(13.6f, 8.3f)), size: 10);
-    }
-
-    private SceneObject Stand(string picture, Vector2 place)
-    {
-        var thing = new SceneObject(picture);
-        Place.Put(thing, SceneObject, place);
-        thing.Add(new SpriteRenderer { Picture = PictureStore.Get(picture), SortingOrder = Place.Order(place) });
-        return thing;
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Assets;
 using Engine.Audio;
 using Engine.Drawing;
-using Engine.Motion;
+using Game.Expedition.Entities;
 using Game.Expedition.Maps;
 
 namespace Game.Demo;
@@ -34,14 +34,13 @@ public sealed partial class Harbour
         "ccc................ccc",
     ];
 
-    private static readonly (string Picture, float X, float Y)[] s_objects =
+    // The cell at the lowest corner of each.
+    private static readonly (string View, int X, int Y)[] s_objects =
     [
-        ("lighthouse_2", 7.5f, 14), ("cottage_3", 14, 10), ("workshop", 14, 6), ("smokehouse", 12.5f, 13.5f),
-        ("market_stall", 9, 6.5f), ("wreck", 7.4f, 4), ("well", 11.8f, 6), ("order_board", 12.4f, 11.4f),
-        ("signpost", 12, 10), ("tree_pine", 10, 14.6f), ("tree_pine", 16.6f, 12.6f), ("tree_round", 16.8f, 8.4f),
-        ("tree_round", 15, 14.8f), ("beehive", 7.4f, 7.4f), ("chest_closed", 6.2f, 7), ("rock_small", 6, 10),
-        ("driftwood", 6, 12.6f), ("bush", 9.8f, 11.2f), ("berry_bush_3", 9, 12), ("berry_bush_2", 8, 12),
-        ("grass_tuft", 10.6f, 13.2f), ("rowing_boat", 3.2f, 6),
+        ("Lighthouse", 7, 13), ("Cottage", 13, 9), ("Workshop", 13, 4), ("Smokehouse", 12, 13), ("Stall", 8, 6), ("Wreck", 7, 3),
+        ("Well", 11, 6), ("OrderBoard", 12, 11), ("Signpost", 12, 9), ("Pine", 10, 14), ("Pine", 16, 12), ("Tree", 16, 8),
+        ("Tree", 15, 14), ("Beehive", 7, 7), ("Chest", 6, 7), ("Rock", 6, 10), ("Driftwood", 6, 12), ("Bush", 9, 11),
+        ("Berries", 9, 12), ("Berries", 8, 12), ("Tuft", 10, 13), ("Boat", 3, 5),
     ];
 
     public static SceneObject Build()
@@ -54,26 +53,28 @@ public sealed partial class Harbour
         harbour._bounds = ground.Bounds;
         harbour._land = island.Transform.Find("ground/sand")!.SceneObject.Get<TileMap>()!;
 
-        foreach (var (picture, x, y) in s_objects)
+        foreach (var (view, x, y) in s_objects)
         {
-            harbour.Stand("map/objects/" + picture, Place.Of(new Vector2(x, y)));
+            harbour.Put(view, new Vector2(x, y));
         }
 
-        harbour.AddWalker("keeper", new(11, 9), new(7, 9), new(11, 9), new(11, 13));
-        harbour.AddWalker("carpenter", new(11, 7), new(11, 5), new(10, 5));
+        harbour.AddWalker("Keeper", new(10, 9), new(6, 9), new(10, 9), new(10, 13));
+        harbour.AddWalker("Carpenter", new(10, 7), new(10, 4), new(12, 4));
         harbour._sound = island.Add(new AudioSource { Clip = SoundStore.Find("merge_items") });
         harbour._sparkles = harbour.AddSparkles();
         return island;
     }
 
-    private void AddWalker(string person, params Vector2[] stops)
+    /// <summary>Puts a map object on a cell, as designers have drawn it up in the folder "Demo".</summary>
+    private SceneObject Put(string view, Vector2 cell)
     {
-        var motions = AssetStore.Current.LoadNow<SkeletonData>("figures/people")!;
-        var figure = Figure.Create(person, "map/characters/" + person, motions).SceneObject;
-        var way = Array.ConvertAll(stops, Place.Of);
-        Place.Put(figure, SceneObject, way[0]);
-        figure.Add(new Stroll { Way = way });
+        var thing = AssetStore.Current.LoadNow<EntityView>("Demo/Views/" + view)!.Build();
+        Place.Put(thing, SceneObject, Place.Of(cell));
+        return thing;
     }
+
+    private void AddWalker(string person, params Vector2[] cells) =>
+        Put(person, cells[0]).Add(new Stroll { Way = Array.ConvertAll(cells, Place.Of) });
 
     private ParticleEmitter AddSparkles()
     {

@@ -1,28 +1,19 @@
 using System.Numerics;
-using Engine.Drawing;
 using Engine.Motion;
 
-namespace Game.Expedition.Maps;
+namespace Game.Demo;
 
 /// <summary>Walks from place to place and back again, with a rest at each.</summary>
-internal sealed class Stroll : Component, IUpdate
+internal sealed class Stroll : Component
 {
     // As far as the legs reach in one round of the animation.
     private const float UnitsInSecond = 1.05f;
 
     private Skeleton _skeleton = null!;
-    private SortingGroup _group = null!;
 
     public required IReadOnlyList<Vector2> Way { get; init; }
 
-    public void Update() => _group.SortingOrder = Place.Order(new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y));
-
-    protected override void OnCreate()
-    {
-        _skeleton = SceneObject.Get<Skeleton>()!;
-        _group = SceneObject.Get<SortingGroup>()!;
-        Update();
-    }
+    protected override void OnCreate() => _skeleton = SceneObject.GetInChildren<Skeleton>(includeInactive: true)!;
 
     protected override void OnStart() => WalkForEver().AttachToken(DestroyToken).SafeForget();
 
