@@ -1,5 +1,8 @@
+using Engine.Assets;
+using Engine.Files;
 using Engine.Platform;
 using Game.Expedition.Entities;
+using Game.Expedition.Sorting;
 
 /// <summary>The player comes and goes, and things go wrong on the way.</summary>
 public sealed class VisitTests : MapFixture
@@ -41,6 +44,35 @@ public sealed class VisitTests : MapFixture
         Assert.Equal([2], Record.LockedEntities);
         Assert.Empty(Record.EntityInteractions.Keys.Except([2]));
         Assert.Equal(500000, Map.GetInstanceIdForNewEntity());
+    }
+
+    [Fact]
+    public void Who_finds_a_place_broken_half_way_in_is_led_back_and_can_travel_again()
+    {
+        Enter(s_island);
+        var folder = Directory.CreateTempSubdirectory("broken-test-").FullName;
+        SafeFile.Write(
+            Path.Combine(folder, "Broken.json"),
+            """{ "$type": "MergeExpeditionAssetsConfig", "locationView": "Test/Map", "content": "Nothing" }""");
+        SafeFile.Write(Path.Combine(folder, "Nothing.json"), "null");
+        AssetStore.Current.AddFolder(folder);
+        var home = AssetStore.Current.Catalogue.Find("Locations/M_001ML_Assets")!.Guid;
+        var transform = AssetStore.Current.AddressTransform!;
+        AssetStore.Current.AddressTransform = address => address == home ? "Broken" : transform(address);
+
+        Host.ExpectError("Cannot deserialize map M_001ML");
+        Host.Tap("Travel");
+        Host.Until(() => Host.Services.Question is not null);
+        Assert.Equal(SortingSystem.SortingState.Normal, SortingSystem.Instance!.State);
+        Host.Services.Answer(0);
+        Host.Until(() => Host.TryFind("Travel") is not null);
+        Host.Seconds(2);
+        Assert.Equal(s_island, Look());
+
+        AssetStore.Current.AddressTransform = transform;
+        Travel("MetaState");
+        Assert.Equal(s_island, Look());
+        Directory.Delete(folder, recursive: true);
     }
 
     private void Travel(string state)
