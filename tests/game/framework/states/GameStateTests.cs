@@ -108,6 +108,7 @@ public sealed class GameStateTests : ViewFixture
         Assert.NotNull(LoadedScenes.Current.Find<TestScreen>());
 
         transition.Hide();
+        Frames(1);
         Assert.Null(LoadedScenes.Current.Find<TestScreen>(includeInactive: true));
     }
 
