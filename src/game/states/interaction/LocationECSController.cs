@@ -144,7 +144,10 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
     {
         foreach (var (id, isStart, process) in _endedProcesses)
         {
-            TellProcessEnd(GetEntity(id), isStart, process);
+            if (_world!.Entities.GetValueOrDefault(id) is { } entity)
+            {
+                TellProcessEnd(entity, isStart, process);
+            }
         }
 
         _endedProcesses.Clear();
