@@ -1,7 +1,6 @@
 using System.Numerics;
 using Core.Common;
 using Core.GameState;
-using Shared.TaskUtils;
 using Driver;
 using Engine.Drawing;
 using Engine.Platform;
@@ -11,6 +10,7 @@ using Game.Expedition;
 using Game.Location;
 using Game.Meta;
 using Game.UI.Transition;
+using Shared.TaskUtils;
 
 /// <summary>Each place as the player first sees it, all of it at once, and without its fog.</summary>
 internal static class Islands

@@ -51,6 +51,7 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<CharactersManager>().Eager();
         Away<ComplexInteractionInProgressInlayController>();
         Either<MetaECSController, CoreECSController>();
+        Everywhere<BuildingMarkerController>().Eager();
         Everywhere<WorldAttachSystem>();
         Everywhere<MapTooltipController>();
         Everywhere<LocationTracker>().Eager();

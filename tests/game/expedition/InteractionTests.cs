@@ -2,6 +2,7 @@ using Core.Items;
 using Engine.Assets;
 using Engine.Injection;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.UI;
@@ -197,6 +198,26 @@ public sealed class InteractionTests : MapFixture
         Assert.Equal("wKZsDsw", Look()[1]);
         Touch(4, 1);
         Assert.True(Get<MapTooltipController>().IsTooltipOpened(At(4, 1)!));
+    }
+
+    [Theory]
+    [InlineData(1, "Pay", 5)]
+    [InlineData(35, "Free", 0)]
+    public void Work_can_be_finished_early_for_coins_and_at_last_for_nothing(int seconds, string button, int coins)
+    {
+        Obstacle('D', Cost(Energy, 5), Reward(MetaEnergy, 3), """{ "$type": "InteractionTime", "duration": 60 }""", """{ "$type": "SpeedupCost", "cost": 5 }""");
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        var before = (Coins: Amount(Coin), Oil: Amount(MetaEnergy));
+        Use(4, 1);
+        Host.Seconds(seconds);
+
+        // Only one of the two is offered at a time.
+        Assert.Single(new[] { "Pay", "Free" }, name => Host.TryFind("EntityProcessInlay/" + name) is not null);
+        Host.Find("EntityProcessInlay/" + button).Get<Button>()!.Click();
+        Host.Seconds(2);
+        Assert.Equal((before.Coins - coins, before.Oil + 3), (Amount(Coin), Amount(MetaEnergy)));
+        Assert.Null(At(4, 1));
+        Assert.Null(Host.TryFind("EntityProcessInlay"));
     }
 
     [Fact]

@@ -23,6 +23,9 @@ public class DirectionMarkerModel(string templateKey, IEntity? target, Picture? 
 public class DirectionMarker<TModel> : Marker<TModel>, IUpdate
     where TModel : DirectionMarkerModel
 {
+    // Above the bubbles of the map.
+    private const int Order = 20;
+
     private RectTransform _rotatedPart = null!;
     private RectTransform _movedPart = null!;
     private RectTransform _root = null!;
@@ -48,13 +51,13 @@ public class DirectionMarker<TModel> : Marker<TModel>, IUpdate
         where TView : DirectionMarker<TModel>, new()
     {
         const float Size = 84 * Sizes.Unit;
-        var marker = Ui.New(name).Fill();
+        var marker = Ui.New(name).Fill().Canvas(SortingLayer.HUDUnderground, Order);
         var view = marker.Add<TView>();
         view._root = marker.Child("Root").Fill(margin, margin, margin, margin);
         var moved = marker.Child("Moved").Size(Size, Size);
         view._movedPart = moved;
         view._rotatedPart = moved.Child("Arrow").Size(Size, Size);
-        new Ui(view._rotatedPart.SceneObject).Child("Tip").Anchor(0.5f, 1).Pivot(0.5f, 0.2f).Turn(180)
+        new Ui(view._rotatedPart.SceneObject).Child("Tip").Anchor(0.5f, 1).Pivot(0.5f, 0.62f).Turn(180)
             .Size(Size * 0.5f, Size * 0.57f).Icon("ui/pointer_arrow").Untouchable();
         var round = moved.Child("Round").Fill().Button("ui/round_blue", view.OnClick);
         view._icon = round.Child("Icon").Anchor(0.5f, 0.54f).Size(Size * 0.6f, Size * 0.6f).Untouchable()

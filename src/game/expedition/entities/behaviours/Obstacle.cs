@@ -1,3 +1,6 @@
+using Game.Location;
+using Game.Location.CameraControl;
+
 namespace Game.Expedition.Entities.Behaviours;
 
 public enum ObstacleType
@@ -11,13 +14,29 @@ public enum ObstacleType
 }
 
 /// <summary>Something that can be cleared away, built or made better.</summary>
-public sealed class Obstacle : EntityBehaviour, ITapHandler
+public sealed class Obstacle : EntityBehaviour, ITapHandler, IDirectionMarkerTarget
 {
     private readonly ObstacleType _obstacleType;
 
     public ObstacleType ObstacleType => _obstacleType;
 
-    public override bool IsPossibleToSelect(IExpeditionContext context) => !Entity.IsLocked(context);
+    public bool IsInCamera
+    {
+        get
+        {
+            var point = Entity.GetPivot(PivotType.Middle).TryGetWorldPosition(out var middle) ? middle : Entity.WorldPosition;
+            return CameraController.GetViewportPosition(point) is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
+        }
+    }
+
+    [Inject]
+    private EntityProcessManager EntityProcessManager { get; set; } = null!;
+
+    [Inject]
+    private CameraController CameraController { get; set; } = null!;
+
+    public override bool IsPossibleToSelect(IExpeditionContext context) =>
+        !EntityProcessManager.HasProcess(InstanceId) && !Entity.IsLocked(context);
 
     // The systems of the map answer the tap.
     public void Execute(bool userInput)

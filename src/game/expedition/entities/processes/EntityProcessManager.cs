@@ -7,6 +7,7 @@ using Game.Expedition.UI;
 using Game.Location;
 using Game.Processes;
 using Game.TamselECS;
+using Game.UI;
 
 namespace Game.Expedition.Entities;
 
@@ -32,6 +33,9 @@ public sealed class EntityProcessManager : ProcessManagerBase<int, EntityProcess
 
     [Inject]
     private ProcessInlayController ProcessInlayController { get; set; } = null!;
+
+    [Inject]
+    private BuildingMarkerController BuildingMarkerController { get; set; } = null!;
 
     /// <summary>Lets an object rest. Its end gives the object free and nothing else.</summary>
     public void StartCooldown(int instanceId, string name, long duration) =>
@@ -107,6 +111,10 @@ public sealed class EntityProcessManager : ProcessManagerBase<int, EntityProcess
             var duration = entity.EntityConfig.TryGetComponent<InteractionTime>(out var time) ? time.Duration : item.Remaining;
             ProcessInlayController.Show(new EntityProcessInlayModel(
                 entity.InstanceId, item, entity.GetPivot(PivotType.Timer), entity, showFreeButton: true, duration));
+            if (entity.Behaviour is IDirectionMarkerTarget)
+            {
+                BuildingMarkerController.Show(new ProcessDirectionMarkerModel(entity, item));
+            }
         }
     }
 }

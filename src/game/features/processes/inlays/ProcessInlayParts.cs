@@ -7,7 +7,7 @@ using Timer = Core.UI.Components.Timer;
 
 namespace Game.Processes;
 
-/// <summary>What all timers over objects look like: the time left, and below it a button for the impatient.</summary>
+/// <summary>What all timers over objects look like: the time left, and above it a button for the impatient.</summary>
 internal sealed class ProcessInlayParts
 {
     private const float Width = 132 * Sizes.Unit;
@@ -27,12 +27,12 @@ internal sealed class ProcessInlayParts
     public static ProcessInlayParts Draw(Ui inlay, Action onFree, Action? onPay)
     {
         inlay.Pivot(0.5f, 0).Size(Width, Height + ButtonHeight).Canvas(SortingLayer.HUDUnderground);
-        var pill = inlay.Child("Time").Anchor(0.5f, 1).Pivot(0.5f, 1).Size(Width, Height).Image("ui/hud_pill").Untouchable();
+        var pill = inlay.Child("Time").Anchor(0.5f, 0).Pivot(0.5f, 0).Size(Width, Height).Image("ui/hud_pill").Untouchable();
         pill.Child("Clock").Anchor(0, 0.5f).At(Height * 0.25f, 0).Size(Height * 1.2f, Height * 1.2f).Icon("ui/icon_time");
         var timer = pill.Child("Left").Fill(left: Height * 0.8f, right: Height * 0.25f).Number(Sizes.Count).Add<Timer>();
 
-        var free = inlay.Child("Free").Anchor(0.5f, 0).Pivot(0.5f, 0).GreenButton("ui.speedup.free", onFree, Width, ButtonHeight);
-        var pay = onPay is null ? (Ui?)null : inlay.Child("Pay").Anchor(0.5f, 0).Pivot(0.5f, 0).GoldButton(default, onPay, Width, ButtonHeight);
+        var free = inlay.Child("Free").Anchor(0.5f, 1).Pivot(0.5f, 1).GreenButton("ui.speedup.free", onFree, Width, ButtonHeight);
+        var pay = onPay is null ? (Ui?)null : inlay.Child("Pay").Anchor(0.5f, 1).Pivot(0.5f, 1).GoldButton(default, onPay, Width, ButtonHeight);
         pay?.Child("Coin").Anchor(0.3f, 0.54f).Size(ButtonHeight * 0.66f, ButtonHeight * 0.66f).Icon("items/coin").Untouchable();
         return new ProcessInlayParts
         {

@@ -1,7 +1,7 @@
-using System.Globalization;
-using Engine.Assets;
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using Core.JsonCore.Converters;
+using Engine.Assets;
 using Newtonsoft.Json;
 
 namespace Core.Items;
