@@ -1,4 +1,5 @@
 using Core.Audio;
+using Core.Common;
 using Core.Events;
 using Core.UI.Components.Button;
 using Core.UI.Components.HUD;
@@ -53,6 +54,24 @@ public sealed class LocationHudTests : LocationFixture
             Assert.True(game.Shows("The shop"));
             game.Seconds(5);
             Assert.False(game.Shows("The shop"));
+        }
+    }
+
+    [Fact]
+    public void A_journey_gives_no_reason_to_worry()
+    {
+        Constants.Debug = true;
+        try
+        {
+            using var game = Play();
+            game.Tap("Travel");
+            Arrive(game, "MetaState");
+            game.Seconds(2);
+            Assert.Empty(game.Log.Where(line => line.Level > LogLevel.Info && !line.Text.StartsWith("[KTS]", StringComparison.Ordinal)).Select(line => line.Text));
+        }
+        finally
+        {
+            Constants.Debug = false;
         }
     }
 
