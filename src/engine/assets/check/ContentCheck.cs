@@ -108,6 +108,11 @@ public sealed class ContentCheck
 
     private void Visit(AssetEntry entry, object? asset)
     {
+        if (asset is ConfigAsset or SceneTemplate)
+        {
+            _found.Add((asset, entry.Address));
+        }
+
         var scene = new Scene(entry.Address, isAsleep: true);
         switch (asset)
         {
@@ -116,10 +121,6 @@ public sealed class ContentCheck
                 break;
             case SceneTemplate template:
                 template.Build(scene);
-                _found.Add((template, entry.Address));
-                break;
-            case ConfigAsset config:
-                _found.Add((config, entry.Address));
                 break;
         }
 

@@ -11,6 +11,9 @@ namespace Game.Expedition.Maps;
 /// </summary>
 public sealed class IslandGround(IReadOnlyList<string> rows)
 {
+    /// <summary>All that mean something.</summary>
+    public const string Letters = "wsgpWSGPc~.";
+
     private const char Clouds = 'c';
     private const float CloudsBeyond = 6;
 

@@ -12,9 +12,13 @@ public sealed class IslandView : ConfigAsset, ITemplate
     // The camera sees a little less than what is drawn, so that no one looks behind the clouds.
     private const float Rim = 1.5f;
 
+    [Needed]
     private readonly List<string> _ground = [];
     private readonly Vector2 _firstLook;
     private readonly float _firstSize = 9;
+
+    /// <summary>With which the ground is drawn.</summary>
+    public IEnumerable<char> Letters => _ground.SelectMany(row => row).Distinct();
 
     public SceneObject Build()
     {
