@@ -8,7 +8,7 @@ namespace Game.Expedition.Maps;
 public sealed partial class Map
 {
     // Ids below belong to the objects that designers have put on maps.
-    private const int FirstRuntimeId = 500000;
+    internal const int FirstRuntimeId = 500000;
 
     private readonly Dictionary<IEntity, List<AxialPosition>> _cellsOfEntities = [];
     private readonly Dictionary<AxialPosition, HashSet<IEntity>> _entitiesOfCells = [];

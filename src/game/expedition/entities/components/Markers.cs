@@ -8,3 +8,9 @@ public sealed class ShowProcessInlay : Component;
 
 /// <summary>Clouds don't count the object among those that they watch.</summary>
 public sealed class IgnoreUnlockZones : Component;
+
+/// <summary>The object lies on the water.</summary>
+public sealed class Floating : Component;
+
+/// <summary>The object lies flat on the ground, and everything else stands on it.</summary>
+public sealed class Flat : Component;

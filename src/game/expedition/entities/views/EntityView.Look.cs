@@ -2,6 +2,7 @@ using System.Numerics;
 using Core.UI.StateView;
 using Engine.Drawing;
 using Engine.Motion;
+using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Entities.Views;
 using Game.Expedition.Maps;
 using Game.Expedition.Sorting;
@@ -23,6 +24,7 @@ public sealed partial class EntityView
     private readonly string? _figure;
     private readonly SkeletonData? _skeleton;
     private readonly bool _isFog;
+    private readonly bool _isFlat;
     private readonly bool _floats;
     private readonly Vector2? _smoke;
 
@@ -46,6 +48,11 @@ public sealed partial class EntityView
             thing.Add<SortingGroup>();
             thing.Add(new SortingTarget { OffsetA = Foot.Middle - s_figureWidth, OffsetB = Foot.Middle + s_figureWidth, Movable = true });
             AddTouchShape(thing, GetOutline(seen));
+        }
+        else if (_isFlat)
+        {
+            thing.Add<Flat>();
+            body.Add(new SpriteRenderer { Picture = _picture, SortingLayer = SortingLayer.Ground, SortingOrder = int.MaxValue });
         }
         else if (_picture is not null)
         {
@@ -73,6 +80,7 @@ public sealed partial class EntityView
 
         if (_floats)
         {
+            thing.Add<Floating>();
             body.Add(new Sway { By = new Vector2(0.03f, 0.07f), Seconds = 2.2f });
         }
 

@@ -1,0 +1,144 @@
+using Core.JsonCore;
+using Engine.Assets;
+using Game.Expedition.Entities;
+using Game.Expedition.Entities.Behaviours;
+using Game.Expedition.Entities.EntityComponents;
+using Game.Expedition.Entities.EntityComponents.LockedZone;
+using Game.Location;
+using Game.Location.Extensions;
+
+namespace Game.Expedition.Maps;
+
+/// <summary>
+/// Every object that designers have put on a map has a number and a place of its own, and whoever works on them one
+/// after the other gets to all of them.
+/// </summary>
+public sealed class IslandsCanBePlayed : IContentRule
+{
+    public void Check(ContentCheck content)
+    {
+        foreach (var (config, place) in content.Find<ExpeditionAssetsConfig>().ToList())
+        {
+            if (config is { Content: { } text, LocationView: { } view } && AssetStore.Current.LoadNow<ITemplate>(view)?.Build().Get<Map>() is { } map)
+            {
+                var entities = Json.Deserialize<MapData>(text.Text)?.Entities ?? [];
+                new Island(map.Ground, fault => content.Fail(place, fault)).Check(entities);
+            }
+        }
+    }
+
+    private sealed class Island(IReadOnlyDictionary<AxialPosition, TileFlags> ground, Action<string> fail)
+    {
+        private readonly HashSet<AxialPosition> _land = [.. ground.Where(cell => cell.Value.HasFlag(TileFlags.Ground)).Select(cell => cell.Key)];
+        private readonly Dictionary<AxialPosition, Entity> _taken = [];
+        private readonly List<Entity> _entities = [];
+
+        public void Check(IReadOnlyList<EntityRecord> records)
+        {
+            foreach (var numbers in records.CountBy(record => record.InstanceId).Where(numbers => numbers.Value > 1))
+            {
+                fail($"{numbers.Value} objects have the number {numbers.Key}");
+            }
+
+            foreach (var record in records)
+            {
+                Add(record);
+            }
+
+            FindUnreachable();
+        }
+
+        // Fog and planks lie over others, and people walk about.
+        private static bool IsSolid(Entity entity) =>
+            entity.Behaviour is not (Cloud or LockedZoneBehaviour or SafeZone or Character) && !entity.TryGetProperty<Flat>(out _);
+
+        private void Add(EntityRecord record)
+        {
+            if (record.InstanceId is <= 0 or >= Map.FirstRuntimeId)
+            {
+                fail($"{record.InstanceId} is no number for {record.Asset}: those from {Map.FirstRuntimeId} on are given in play");
+            }
+
+            if (AssetStore.Current.Catalogue.Find(record.Asset) is null
+                || AssetStore.Current.LoadNow<ITemplate>(record.Asset)?.Build().Get<Entity>() is not { } entity)
+            {
+                fail($"{record.InstanceId} has no view '{record.Asset}'");
+                return;
+            }
+
+            (entity.InstanceId, entity.AxialPosition) = (record.InstanceId, record.Position);
+            _entities.Add(entity);
+            if (!IsSolid(entity))
+            {
+                return;
+            }
+
+            foreach (var cell in entity.GetAxialPositions(record.Position))
+            {
+                if (_land.Contains(cell) == entity.TryGetProperty<Floating>(out _))
+                {
+                    fail($"{entity} can't stand on {cell}");
+                }
+
+                if (!_taken.TryAdd(cell, entity))
+                {
+                    fail($"{entity} and {_taken[cell]} both stand on {cell}");
+                }
+            }
+        }
+
+        /// <summary>Clears the way as a player does whose fog has lifted, and names what nobody ever gets to.</summary>
+        private void FindUnreachable()
+        {
+            var left = _entities.Where(entity => entity.TryGetProperty<NavigationRequirement>(out _)).ToList();
+            while (left.Count > 0)
+            {
+                var near = FindWays();
+                var done = left.RemoveAll(entity =>
+                {
+                    var isNear = entity.AxialPosition.GetAxialPositionsAroundCross(entity.AxialSize).Any(near.Contains);
+                    if (isNear)
+                    {
+                        Clear(entity);
+                    }
+
+                    return isNear;
+                });
+                if (done == 0)
+                {
+                    left.ForEach(entity => fail($"nobody gets to {entity} on {entity.AxialPosition}"));
+                    return;
+                }
+            }
+        }
+
+        private void Clear(Entity entity)
+        {
+            if (entity.EntityConfig is var kind && !kind.HasComponent<Features.Interaction.Upgradable>() && !kind.HasComponent<Features.Interaction.MultipleEntity>())
+            {
+                foreach (var cell in entity.GetAxialPositions(entity.AxialPosition))
+                {
+                    _taken.Remove(cell);
+                }
+            }
+        }
+
+        private HashSet<AxialPosition> FindWays()
+        {
+            var found = new HashSet<AxialPosition>(_entities.Where(entity => entity.Behaviour is SafeZone).Select(entity => entity.AxialPosition));
+            var open = new Queue<AxialPosition>(found);
+            while (open.TryDequeue(out var cell))
+            {
+                foreach (var next in cell.GetAxialPositionsAroundCross())
+                {
+                    if (_land.Contains(next) && !_taken.ContainsKey(next) && found.Add(next))
+                    {
+                        open.Enqueue(next);
+                    }
+                }
+            }
+
+            return found;
+        }
+    }
+}
