@@ -1,15 +1,25 @@
 using System.Numerics;
+using Core.Events;
 using Core.Items;
 using Core.UI.Components.HUD;
 using Core.UI.Tooltips;
 using Driver;
 using Engine.Drawing;
+using Game.Expedition;
+using Game.Expedition.Advisor;
+using Game.Expedition.Entities;
 using Game.FlyItems;
+using Game.HardHints;
+using Game.Location;
+using Game.Meta.UI;
+using Game.UI;
 using SkiaSharp;
 
 /// <summary>Motions that must feel good: where one sees them, how long they take, and the way there from the one before.</summary>
 internal static class Motions
 {
+    private static readonly object s_pointers = new();
+
     public static IReadOnlyList<(string Name, SKRectI Part, int Pictures, Action<HeadlessHost> Start)> All { get; } =
     [
         ("motion_rewards", new SKRectI(300, 0, 1300, 700), 20, game =>
@@ -26,8 +36,34 @@ internal static class Motions
         ("motion_sand", new SKRectI(660, 310, 860, 510), 10, game => game.Tap(new Vector2(760, 410))),
         ("motion_grass", new SKRectI(630, 430, 830, 630), 10, game => game.Tap(new Vector2(730, 530))),
         ("motion_flick", new SKRectI(0, 0, 1600, 900), 15, game => game.Drag(new Vector2(900, 600), new Vector2(700, 560))),
+        ("motion_hand", new SKRectI(1300, 600, 1600, 900), 12, game =>
+        {
+            game.Seconds(2);
+            Screens.Get<AdvisorController>().ShowMarker(new TutorialUiHandModel(s_pointers, MergeButton.ANCHOR, 0, hard: true));
+        }),
+        ("motion_hand_on_map", new SKRectI(500, 200, 1100, 800), 12, game =>
+        {
+            var thing = Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.Tags.Contains("FirstWood"));
+            Screens.Get<AdvisorController>().ShowMarker(new TutorialHandEntityModel(thing, thing.GetPivot(PivotType.Middle), hard: false));
+        }),
+        ("motion_hand_drags", new SKRectI(500, 300, 1100, 700), 24, game =>
+        {
+            var points = new[] { new Vector2(640, 560), new Vector2(960, 460) }.Select(point => new Vector3(Camera.Main!.ScreenToWorld(point), 0));
+            Screens.Get<AdvisorController>().ShowMarker(
+                new TutorialUIMoveHandModel("drag", hard: true, 0, [.. points]).SetHandMode(TutorialHandMode.Merge));
+        }),
+        ("motion_arrow", new SKRectI(0, 600, 300, 900), 10, game => Screens.Get<AdvisorController>().ShowMarker(
+            new UIArrowModel("arrow", game.Find("Travel").Transform, 0, duration: 2, hard: true, infinite: false))),
+        ("motion_hint", new SKRectI(0, 0, 1600, 900), 6, game =>
+        {
+            game.Seconds(3);
+            Screens.Get<EventDispatcher>().Dispatch(new TutorialHandEvent(TutorialHandEvent.HIDE));
+            Screens.Get<IHardHintsManager>().ShowHint(
+                new CharacterBubbleHardHintModel("dialog.test.3", game.Find("Merge board").Transform.Position, 0));
+        }),
         ("motion_window", new SKRectI(200, 0, 1600, 900), 10, game =>
         {
+            Screens.Get<IHardHintsManager>().CloseHint();
             game.Seconds(2);
             game.Tap("Settings");
         }),
@@ -51,9 +87,9 @@ internal static class Motions
         ("motion_hud", new SKRectI(0, 0, 1600, 900), 12, game =>
         {
             game.Seconds(1);
-            Screens.Get<Core.Events.EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.HIDE));
+            Screens.Get<EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.HIDE));
             game.Seconds(0.5);
-            Screens.Get<Core.Events.EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.SHOW));
+            Screens.Get<EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.SHOW));
         }),
         ("motion_drop", new SKRectI(540, 180, 840, 480), 10, game =>
         {

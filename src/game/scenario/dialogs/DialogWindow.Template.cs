@@ -15,7 +15,9 @@ public partial class DialogWindow
 {
     public const string Address = "Assets/GameAssets/UI/Dialogs/DialogWindow";
 
-    private const float BubbleWidth = 840 * Sizes.Unit;
+    // The bubble takes what the portraits leave, whose size follows the screen's shape.
+    private const float PortraitShare = 0.237f;
+    private const float NarrowPortrait = 0.76f;
     private const float BubbleHeight = 210 * Sizes.Unit;
     private const float PortraitWidth = 372 * Sizes.Unit;
     private const float PortraitHeight = 433 * Sizes.Unit;
@@ -37,7 +39,9 @@ public partial class DialogWindow
         // Those in the second row stand behind those in the first.
         var places = new[] { Place(stage, 3), Place(stage, 2), Place(stage, 1), Place(stage, 0) };
         view._speakers = [.. places.Reverse()];
-        var box = stage.Child("Box").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, 40 * Sizes.Unit).Size(BubbleWidth, BubbleHeight).Alpha(0);
+        var box = stage.Child("Box").Dock(Edge.Bottom, BubbleHeight, 40 * Sizes.Unit).Alpha(0);
+        box.Element.Rect.AnchorMin = new Vector2(PortraitShare, 0);
+        box.Element.Rect.AnchorMax = new Vector2(1 - PortraitShare, 0);
         var bubble = box.Child("Bubble").Fill().Image("ui/bubble_speech");
         view._bubble = bubble;
         view._text = box.Child("Text")
@@ -59,6 +63,7 @@ public partial class DialogWindow
         var side = isLeft ? 0 : 1;
         var inward = (isInFront ? 10 : 250) * Sizes.Unit * (isLeft ? 1 : -1);
         var place = stage.Child($"Speaker{index}").Anchor(side, 0).Pivot(side, 0).At(inward, 0).Size(PortraitWidth, PortraitHeight).Alpha(1);
+        place.Add<AspectRatioDependent>().Scale = new(new Vector3(NarrowPortrait), new Vector3(1.3f));
         var figure = place.Child("Figure").Pivot(0.5f, 0).Fill();
 
         // Portraits look to the left. In Arabic people change sides, and turn round.

@@ -1,17 +1,67 @@
+using System.Diagnostics.CodeAnalysis;
+using Core.UI;
+
 namespace Game.Expedition.Advisor;
 
-/// <summary>Points at things for the player, at one thing for each owner. Until there are tutorials, nobody sees it.</summary>
-public sealed class AdvisorController
+/// <summary>Shows the player where to go, with one pointer for each owner at a time.</summary>
+public sealed class AdvisorController : UIController<AdvisorModel>
 {
-    private readonly Dictionary<object, TutorialUiHandModel> _markers = [];
+    private readonly Dictionary<object, AdvisorModel> _cache = [];
 
-    public void ShowMarker(TutorialUiHandModel marker) => _markers[marker.Key] = marker;
+    /// <summary>Shows a pointer, unless its owner has one already.</summary>
+    public void ShowMarker<T>(T model)
+        where T : AdvisorModel => ShowUntilHidden(model).SafeForget();
 
-    public void HideMarker(TutorialUiHandModel? marker)
+    /// <summary>Sends a pointer away. Its owner can have another one at once.</summary>
+    public void HideMarker<T>(T? model)
+        where T : AdvisorModel
     {
-        if (marker is not null)
+        if (model is not null && _cache.TryGetValue(model.Key, out var shown) && ReferenceEquals(shown, model))
         {
-            _markers.Remove(marker.Key);
+            _cache.Remove(model.Key);
+            if (Get<UIComponent>(model) is { } view)
+            {
+                view.Hide().SafeForget();
+            }
+            else
+            {
+                // It is still being made.
+                model.Destroy();
+            }
+        }
+    }
+
+    public bool TryGetActiveMarker<T>(object key, [NotNullWhen(true)] out T? marker)
+        where T : AdvisorModel
+    {
+        marker = (T?)_cache.GetValueOrDefault(key);
+        return marker is not null;
+    }
+
+    protected override void ClearInternal()
+    {
+        base.ClearInternal();
+        _cache.Clear();
+    }
+
+    private async Flow ShowUntilHidden<T>(T model)
+        where T : AdvisorModel
+    {
+        if (IsActive(model) || !_cache.TryAdd(model.Key, model))
+        {
+            return;
+        }
+
+        try
+        {
+            await Show(model).HideCompletion;
+        }
+        finally
+        {
+            if (_cache.GetValueOrDefault(model.Key) == model)
+            {
+                _cache.Remove(model.Key);
+            }
         }
     }
 }

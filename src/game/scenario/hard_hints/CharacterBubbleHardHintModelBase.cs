@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.UI;
+using Game.HardHints;
 
 namespace Game.UI;
 
@@ -7,7 +8,7 @@ namespace Game.UI;
 /// A hint that the player must follow: what a character says, and where an arrow points. Whatever it holds ready for the
 /// player it gives free when it is disposed.
 /// </summary>
-public abstract class CharacterBubbleHardHintModelBase(string hintKey) : UIModel(Address), IDisposable
+public abstract class CharacterBubbleHardHintModelBase(string hintKey) : UIModel(Address), IHardHintModel
 {
     public const string Address = "Assets/GameAssets/UI/HardHints/CharacterBubble";
 
@@ -27,6 +28,8 @@ public abstract class CharacterBubbleHardHintModelBase(string hintKey) : UIModel
 
     /// <summary>Where the bubble is put; without one it keeps clear of the arrow.</summary>
     public virtual string? BubbleSlot => null;
+
+    public override Type GetViewType() => typeof(CharacterBubbleHardHintView);
 
     public virtual void Dispose() => GC.SuppressFinalize(this);
 }

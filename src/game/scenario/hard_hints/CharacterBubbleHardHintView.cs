@@ -1,0 +1,104 @@
+using System.Numerics;
+using Core.UI.Components;
+using Core.UI.StateView;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Ui;
+using Game.HardHints;
+using Game.Look;
+
+namespace Game.UI;
+
+/// <summary>Somebody explains something, and points at it.</summary>
+[Template(CharacterBubbleHardHintModelBase.Address)]
+public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHardHintModelBase>
+{
+    private const float Width = 560 * Sizes.Unit;
+    private const float Height = 170 * Sizes.Unit;
+    private const float Margin = 48 * Sizes.Unit;
+    private const int Order = 30;
+
+    private readonly Dictionary<string, RectTransform> _slots = [];
+    private LocalizationModule _description = null!;
+    private RectTransform _bubble = null!;
+    private RectTransform _leftSlot = null!;
+    private RectTransform _rightSlot = null!;
+    private HintArrow _arrow = null!;
+    private Animator _animator = null!;
+
+    protected override Flow Initialize()
+    {
+        _description.UpdateKey(Model.HintKey);
+        var anchor = Transform.ToLocal(Model.AnchorPosition);
+        _arrow.SceneObject.SetActive(Model.ArrowLook != HintArrowLook.None);
+        if (Model.ArrowLook != HintArrowLook.None)
+        {
+            _arrow.Position = new Vector2(anchor.X, anchor.Y);
+            _arrow.Rotation = Model.AnchorRotation;
+            _arrow.Offset = Model.AnchorOffset;
+            _arrow.Look = Model.ArrowLook;
+        }
+
+        if (Model.BubbleSlot is null)
+        {
+            PutInto(anchor.X > 0 ? _leftSlot : _rightSlot);
+        }
+        else if (_slots.TryGetValue(Model.BubbleSlot, out var slot))
+        {
+            PutInto(slot);
+        }
+
+        return Flow.Completed;
+    }
+
+    protected override Flow ShowCompletion()
+    {
+        Canvas.OverridesSorting = true;
+        Canvas.SortingKey = new SortingKey(SortingLayer.UIForeground, Order);
+        _animator.Play("Show");
+        return base.ShowCompletion();
+    }
+
+    private static SceneObject Build()
+    {
+        var place = Ui.New("CharacterBubble").Fill().Untouchable();
+        var view = place.Add<CharacterBubbleHardHintView>();
+        view._leftSlot = view.AddSlot(place, "Left", 0, 0.5f);
+        view._rightSlot = view.AddSlot(place, "Right", 1, 0.5f);
+        view.AddSlot(place, "LeftTopCorner", 0, 1);
+        view.AddSlot(place, "LeftBottomCorner", 0, 0);
+        view.AddSlot(place, "RightBottomCorner", 1, 0);
+
+        var arrow = place.Child("Arrow").Size(1, 1);
+        var look = arrow.Child("Look").Size(92 * Sizes.Unit, 92 * Sizes.Unit);
+        var states = arrow.States("None", "Arrow", "Finger", "FingerTap").Get<StateViewContainer>();
+        look.Child("Arrow").Fill().Icon("ui/pointer_arrow").ShownIn("Arrow");
+        look.Child("Finger").Fill().Icon("ui/hand").Turn(180).ShownIn("Finger", "FingerTap");
+        view._arrow = arrow.Element.Add(new HintArrow { ArrowTransform = look, StateViewContainer = states });
+
+        var bubble = new Ui(view._leftSlot.SceneObject).Child("Bubble").Size(Width, Height).Image("ui/bubble").Alpha(1);
+        view._bubble = bubble;
+        view._description = bubble.Child("Text")
+            .Fill(left: 34 * Sizes.Unit, top: 24 * Sizes.Unit, right: 34 * Sizes.Unit, bottom: 30 * Sizes.Unit)
+            .Body().Get<LocalizationModule>();
+        RectTransform paper = bubble;
+        var group = bubble.Get<CanvasGroup>();
+        view._animator = place.Add<Animator>();
+        view._animator.State("Show", 0.25f, s => s.Scale(paper, 0.8f, 1, Ease.OutBack).Fade(group, 0, 1, duration: 0.15f));
+        return place;
+    }
+
+    private RectTransform AddSlot(Ui place, string name, float x, float y)
+    {
+        var slot = place.Child(name).Anchor(x, y).Pivot(x, y).Size(Width, Height)
+            .At(x == 0 ? Margin : -Margin, y switch { 0 => Margin, 1 => -Margin, _ => 0 });
+        return _slots[name] = slot;
+    }
+
+    private void PutInto(RectTransform slot)
+    {
+        _bubble.SetParent(slot, keepWorldPlace: false);
+        _bubble.AnchoredPosition = Vector2.Zero;
+    }
+}

@@ -1,0 +1,81 @@
+using Dialogs;
+
+namespace Game.Scenario.ScenarioSteps;
+
+public sealed class DialogScenarioStepData : ScenarioStepData<DialogScenarioStep>
+{
+    private readonly Dialog? _dialog;
+    private readonly bool _dontWait;
+
+    public Dialog? Dialog => _dialog;
+
+    /// <summary>Whether the scenario goes on while people talk.</summary>
+    public bool DontWait => _dontWait;
+}
+
+/// <summary>Lets people talk as soon as the screen is free.</summary>
+public sealed class DialogScenarioStep(ScenarioStepData data, IReadOnlyList<object> parameters, Container container)
+    : ScenarioStep<DialogScenarioStepData>(data, parameters)
+{
+    private readonly FreeScreen _freeScreen = container.Create<FreeScreen>();
+    private readonly CancellationTokenSource _cancellation = new();
+    private bool _isDialogShown;
+
+    [Inject]
+    private DialogManager DialogManager { get; set; } = null!;
+
+    public override void Execute(Action<ScenarioStep>? progress, Action? complete, Action? terminate)
+    {
+        base.Execute(progress, complete, terminate);
+        if (Data.Dialog is { } dialog)
+        {
+            Run(dialog).SafeForget();
+        }
+        else
+        {
+            Log.Error("[DialogScenarioStep] dialogue is not assigned");
+            Complete();
+        }
+    }
+
+    public override void Complete()
+    {
+        HideDialog();
+        base.Complete();
+    }
+
+    public override void Terminate()
+    {
+        HideDialog();
+        base.Terminate();
+    }
+
+    protected override void OnDispose()
+    {
+        _cancellation.Cancel();
+        _cancellation.Dispose();
+    }
+
+    private async Flow Run(Dialog dialog)
+    {
+        await _freeScreen.Wait(_cancellation.Token);
+        if (Data.DontWait)
+        {
+            Complete();
+            DialogManager.Show(dialog);
+            return;
+        }
+
+        await DialogManager.Show(dialog).HideCompletion;
+        _isDialogShown = true;
+        Complete();
+    }
+
+    private void HideDialog()
+    {
+        if (!IsDisposed && !_isDialogShown)
+        {
+            DialogManager.Hide();
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using Engine.Motion;
+using Game.Expedition.WorldAttachSystem;
+
+namespace Game.Expedition.Advisor;
+
+/// <summary>A pointer that pops up, follows its point of the map and goes when its time is over.</summary>
+public abstract class AdvisorPointerBase<TModel> : Advisor<TModel>
+    where TModel : AdvisorPointerModel
+{
+    public const string SHOW = "Show";
+    public const string HIDE = "Hide";
+
+    private const float ShowDuration = 0.35f;
+    private const float HideDuration = 0.25f;
+
+    private bool _hidden;
+    private CancellationTokenSource? _disablingCancellationTokenSource;
+
+    public required TransformWorldAttachTarget Target { get; init; }
+
+    public required Animator Animator { get; init; }
+
+    [Inject]
+    private IWorldAttachSystem WorldAttachSystem { get; set; } = null!;
+
+    protected override async Flow ShowInitiation()
+    {
+        _hidden = false;
+        await base.ShowInitiation();
+        if (Model.Pivot is not null)
+        {
+            Target.SetPivot(Model.Pivot);
+            WorldAttachSystem.AddTarget(Target);
+        }
+    }
+
+    protected override async Flow ShowCompletion()
+    {
+        Animator.Play(SHOW);
+        await base.ShowCompletion();
+        _disablingCancellationTokenSource ??= new CancellationTokenSource();
+        if (!Model.Infinite)
+        {
+            HideInTime(Model, _disablingCancellationTokenSource.Token).SafeForget();
+        }
+    }
+
+    protected override async Flow HideInitiation()
+    {
+        _hidden = true;
+
+        // What sways on the second layer ends its round first.
+        var state = Animator.Current(layer: 1);
+        var rest = state.Length * (1 - (state.NormalizedTime % 1));
+        if (rest > 0)
+        {
+            await Flow.Delay(rest, DestroyToken);
+        }
+
+        Animator.Play(HIDE);
+        await Flow.Delay(HideDuration, DestroyToken);
+        await base.HideInitiation();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelAndDispose(ref _disablingCancellationTokenSource);
+        WorldAttachSystem?.RemoveTarget(Target);
+    }
+
+    private async Flow HideInTime(TModel model, CancellationToken token)
+    {
+        await Flow.Delay(ShowDuration, token);
+        await (model.Duration > 0
+            ? Flow.Delay(Math.Max(0, model.Duration - ShowDuration), token)
+            : Flow.WaitUntil(() => model.Pivot is not { IsActive: true }, token));
+        if (!_hidden)
+        {
+            await Hide();
+        }
+    }
+}

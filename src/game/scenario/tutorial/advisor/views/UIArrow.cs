@@ -1,0 +1,60 @@
+using System.Numerics;
+using Core.UI.Components;
+using Engine.Assets;
+using Engine.Input;
+using Game.Expedition.Entities;
+using Game.Location;
+
+namespace Game.Expedition.Advisor;
+
+/// <summary>A soft one goes as soon as the player touches anything.</summary>
+[Template(UIArrowModel.PATH)]
+public sealed class UIArrow : AdvisorPointerBase<UIArrowModel>, IUpdate
+{
+    private bool _active;
+
+    public void Update()
+    {
+        if (_active && Model is { Hard: false } && InputState.Current.AnyWentDown)
+        {
+            _active = false;
+            Hide().SafeForget();
+        }
+    }
+
+    protected override async Flow ShowInitiation()
+    {
+        var anchor = Model.Transform ?? AnchorManager.GetAnchor(Model.Anchor) switch
+        {
+            IAnchorTransform found => found.GetTransform(),
+            _ => throw new InvalidOperationException($"There is nothing called {Model.Anchor} to point at."),
+        };
+        if (anchor.SceneObject.Get<PivotAnchor>() is { } pivots)
+        {
+            Model.Pivot = pivots.GetPivot(PivotType.Hint);
+        }
+
+        await base.ShowInitiation();
+        if (Model.Pivot is null)
+        {
+            Transform.Position = anchor.Position;
+        }
+
+        Transform.LocalEuler = new Vector3(0, 0, Model.Rotation);
+    }
+
+    protected override Flow ShowCompletion()
+    {
+        _active = true;
+        return base.ShowCompletion();
+    }
+
+    protected override Flow HideInitiation()
+    {
+        _active = false;
+        return base.HideInitiation();
+    }
+
+    private static SceneObject Build() =>
+        PointerBuilder.Arrow("UIArrow", static (target, animator) => new UIArrow { Target = target, Animator = animator });
+}
