@@ -29,5 +29,13 @@ internal readonly record struct ElasticRange
         : value > _softMax ? _softMax + Give(value - _softMax, _hardMax - _softMax)
         : value;
 
+    /// <summary>What a hand must have pulled to bring a value here; the opposite of <see cref="SoftClamp"/>.</summary>
+    public float Unclamp(float value) =>
+        value < _softMin ? _softMin - Pull(_softMin - value, _softMin - _hardMin)
+        : value > _softMax ? _softMax + Pull(value - _softMax, _hardMax - _softMax)
+        : value;
+
     private static float Give(float pull, float room) => room * pull / (room + pull);
+
+    private static float Pull(float give, float room) => room == 0 ? 0 : room * give / Math.Max(room - give, room / 100);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Core.Common.Scopes;
 using Game.Splines;
 
@@ -85,7 +86,7 @@ internal sealed class Glide
 
         if (keys.Count > 1)
         {
-            Start(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(keys));
+            Start(CollectionsMarshal.AsSpan(keys));
         }
         else
         {

@@ -6,21 +6,12 @@ namespace Game.Location.Input;
 public sealed class LocationInputSettings : ConfigAsset
 {
     private readonly float _clickDurationThreshold = 0.7f;
-    private readonly float _doubleClickDurationThreshold = 0.5f;
-    private readonly float _tiltMoveDotThreshold = 0.7f;
-    private readonly float _tiltHorizontalDotThreshold = 0.5f;
     private readonly float _dragStartDistanceThresholdRelative = 0.05f;
     private readonly bool _longTapStartsDrag = true;
     private readonly float _mouseWheelZoomPerScroll = 1;
 
     /// <summary>A finger that stays down for longer doesn't tap.</summary>
     public float ClickDurationThreshold => _clickDurationThreshold;
-
-    public float DoubleClickDurationThreshold => _doubleClickDurationThreshold;
-
-    public float TiltMoveDotThreshold => _tiltMoveDotThreshold;
-
-    public float TiltHorizontalDotThreshold => _tiltHorizontalDotThreshold;
 
     /// <summary>How far a finger moves before it drags, as a share of the screen.</summary>
     public float DragStartDistanceThresholdRelative => _dragStartDistanceThresholdRelative;

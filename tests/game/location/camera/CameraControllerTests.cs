@@ -61,7 +61,18 @@ public sealed class CameraControllerTests : PlayFixture
         Assert.Equal(steps.OrderDescending(), steps);
         Assert.True(_camera.View.Area.Min.X > 0);
 
+        // Caught while it springs back, it doesn't jump.
         Hand.EndDrag();
+        Frames(20);
+        var caught = Eye;
+        Hand.BeginDrag(s_middle);
+        Hand.UpdateDrag(s_middle);
+        AssertNear(caught, Eye);
+        Hand.BeginZoom(s_middle, Vector2.Zero);
+        Hand.UpdateZoom(s_middle, Vector2.Zero);
+        AssertNear(caught, Eye);
+
+        Hand.EndZoom();
         Frames(90);
         Assert.Equal(2, _camera.View.Area.Min.X, 0.01f);
     }
