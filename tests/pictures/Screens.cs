@@ -32,8 +32,10 @@ internal static class Screens
             game.Until(() => game.TryFind("InitialLoadingScreen") is null);
             game.Seconds(1);
         }, "hud.to_home", "hud.merge"),
+        new("bubbles", MapBubbles.Open),
         new("settings", game =>
         {
+            MapBubbles.Close(game);
             game.Tap("Settings");
             game.Seconds(1);
         }, "settings.title"),

@@ -11,6 +11,9 @@ public static class Inks
     /// <summary>On paper, for what is said beside the main thing.</summary>
     public static Color SoftInk { get; } = Color.Parse("8A6047");
 
+    /// <summary>On paper, for an amount that the player doesn't have.</summary>
+    public static Color Lacking { get; } = Color.Parse("B83227");
+
     /// <summary>On colour, with a rim.</summary>
     public static Color White { get; } = Color.Parse("FFFDF4");
 

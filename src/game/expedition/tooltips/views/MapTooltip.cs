@@ -1,22 +1,32 @@
-using Core.UI.Components;
-using Engine.Text;
+using Engine.Assets;
 
 namespace Game.Expedition.MapTooltips.UI;
 
 /// <summary>A bubble that says all it has to say by its look.</summary>
-public sealed class MapTooltip : MapTooltipBase<MapTooltipModel>;
-
-/// <summary>A bubble that shows an item and, where there is room, its amount.</summary>
-public class ItemMapTooltip : MapTooltipBase<BaseMapItemTooltipModel>
+public sealed class MapTooltip : MapTooltipBase<MapTooltipModel>
 {
-    public Label? Count { get; set; }
-
-    public ItemView Icon { get; set; } = null!;
-
-    protected override async Flow ShowInitiation()
+    internal static SceneObject Build(string name, string picture, float size = Bubbles.Height)
     {
-        await base.ShowInitiation();
-        Icon.Item = Model.Pack.Reference;
-        Count?.Text = $"{Model.Pack.Amount}";
+        var paper = Bubbles.Create<MapTooltip>(name, size, size, static view => view.OnTooltipTap(), out var view);
+        paper.Child("Icon").Anchor(0.5f, 0.53f).Size(size * 0.62f, size * 0.62f).Icon(picture).Untouchable();
+        return view.SceneObject;
     }
+}
+
+[Template(MapFreeTooltipModel.Address)]
+internal static class FreeBubble
+{
+    private static SceneObject Build() => MapTooltip.Build("FreeTooltip", "ui/hand");
+}
+
+[Template(ProcessFinishedTooltipModel.Address)]
+internal static class ProcessFinishedBubble
+{
+    private static SceneObject Build() => MapTooltip.Build("ProcessFinishedTooltip", "ui/icon_check");
+}
+
+[Template(MapOrderTooltipModel.Address)]
+internal static class OrderBubble
+{
+    private static SceneObject Build() => MapTooltip.Build("OrderTooltip", "ui/icon_order");
 }

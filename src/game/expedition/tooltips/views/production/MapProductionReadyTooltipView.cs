@@ -1,0 +1,56 @@
+using Core.UI.Components;
+using Engine.Assets;
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Expedition.MapTooltips.UI;
+
+/// <summary>What has been made. More may come while it is shown.</summary>
+[Template(MapProductionTooltipReadyModel.Address)]
+public sealed class MapProductionReadyTooltipView : MapTooltipBase<MapProductionTooltipReadyModel>
+{
+    private ItemPackView _itemPackView = null!;
+
+    protected override async Flow ShowInitiation()
+    {
+        await base.ShowInitiation();
+        ShowPack();
+    }
+
+    protected override async Flow ShowCompletion()
+    {
+        await base.ShowCompletion();
+        Model.PackUpdated += ShowPack;
+
+        // There may have come more while the bubble popped in.
+        ShowPack();
+    }
+
+    protected override async Flow HideInitiation()
+    {
+        var model = Model;
+        await base.HideInitiation();
+        model.PackUpdated -= ShowPack;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Model?.PackUpdated -= ShowPack;
+    }
+
+    private static SceneObject Build()
+    {
+        const float Size = Bubbles.SmallHeight;
+        var paper = Bubbles.Create<MapProductionReadyTooltipView>(
+            "ProductionReadyTooltip", Size, Size, static view => view.OnTooltipTap(), out var view);
+        var item = paper.Child("Item").Anchor(0.5f, 0.53f).Size(Size * 0.7f, Size * 0.7f).Untouchable();
+        view._itemPackView = item.Add<ItemPackView>();
+        view._itemPackView.Icon = item.Item().Get<Image>();
+        view._itemPackView.Amount = item.Child("Amount").Anchor(0.86f, 0.08f).Size(Size, Size * 0.4f).Count().Get<Label>();
+        return view.SceneObject;
+    }
+
+    private void ShowPack() => _itemPackView.Pack = Model.Pack;
+}
