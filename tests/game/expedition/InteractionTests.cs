@@ -200,6 +200,27 @@ public sealed class InteractionTests : MapFixture
         Assert.True(Get<MapTooltipController>().IsTooltipOpened(At(4, 1)!));
     }
 
+    [Fact]
+    public void What_a_full_board_has_no_room_for_waits()
+    {
+        const string Lantern = "Common/Items/Lanterns2";
+        Obstacle('D', Cost(Energy, 5), Reward(Lantern, 1));
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        var items = Get<ItemManager>();
+        while (items.Apply(new Transaction(new ConsumablePack(Reference(Lantern), 1), "test")))
+        {
+        }
+
+        var lanterns = Amount(Lantern);
+        Use(4, 1);
+        Host.Seconds(1);
+        Assert.Equal(lanterns, Amount(Lantern));
+        items.Apply(new Transaction(new ConsumablePack(Reference(Lantern), -2), "test"));
+        Restart();
+        Host.Seconds(3);
+        Assert.Equal(lanterns - 1, Amount(Lantern));
+    }
+
     [Theory]
     [InlineData(1, "Pay", 5)]
     [InlineData(35, "Free", 0)]

@@ -4,6 +4,8 @@ using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Features.Interaction.Systems;
 using Game.FlyItems;
 using Game.Location;
+using Game.UI.Notifications;
+using RewardManager;
 using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction;
@@ -16,6 +18,12 @@ public sealed class InteractionLootManager
 
     [Inject]
     private ItemManager ItemManager { get; set; } = null!;
+
+    [Inject]
+    private global::Core.RewardManager.RewardManager Rewards { get; set; } = null!;
+
+    [Inject]
+    private NotificationController NotificationController { get; set; } = null!;
 
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
@@ -38,7 +46,9 @@ public sealed class InteractionLootManager
             new LocationTransactionContext(mapEntity.GetPivot(PivotType.Middle).WorldPosition, animation));
         if (!ItemManager.Apply(transaction))
         {
-            Log.Error($"{mapEntity} gives what nobody can have");
+            // There is no room for it on the board: it waits, and comes with the next journey or start.
+            Rewards.Add(new RewardItem(transaction));
+            NotificationController.Show("ui.merge.hint.no_free_space").SafeForget();
             return;
         }
 

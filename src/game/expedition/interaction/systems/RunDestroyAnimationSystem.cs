@@ -25,10 +25,7 @@ public sealed class RunDestroyAnimationSystem(
 
     private async Flow Leave(Entity entity, IEntity mapEntity)
     {
-        using (new TakenMark(mapEntity))
-        {
-            await WaitForCharacter(entity);
-        }
+        await WaitForCharacter(entity, mapEntity);
 
         // Fingers must not disturb what is leaving.
         mapEntity.BlocksRaycasts = false;
@@ -56,7 +53,7 @@ public sealed class RunDestroyAnimationSystem(
         await Remove(entity, mapEntity);
     }
 
-    private async Flow WaitForCharacter(Entity entity)
+    private async Flow WaitForCharacter(Entity entity, IEntity mapEntity)
     {
         if (!entity.TryGet<WaitCharacter>(out var wait))
         {
@@ -69,6 +66,7 @@ public sealed class RunDestroyAnimationSystem(
         }
         else if (wait.CompletionSource is { } arrival && !_leaving.IsCancellationRequested)
         {
+            using var mark = new TakenMark(mapEntity);
             await arrival.Flow.AttachToken(_leaving);
         }
 
