@@ -68,6 +68,11 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<QuestManager>();
         Everywhere<UIHighlightManager>().Eager();
         Everywhere<UITutorialLocker>();
+        if (Constants.Admin)
+        {
+            Container.Add<EntityAreaCheats>();
+        }
+
         Container.AddConfig<CameraSettings>("Common/Configs/CameraSettings");
         Container.AddConfig<LocationInputSettings>("Common/Configs/LocationInputSettings");
         Container.Install<FlyItemsInstaller>();

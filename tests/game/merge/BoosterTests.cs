@@ -92,7 +92,7 @@ public sealed class BoosterTests : HomeBoardFixture
         Tap(0, 0);
         Assert.Equal(100, Amount(Coin));
         Tap(0, 0);
-        Assert.Equal((125, null), (Amount(Coin), At(0, 0)));
+        Assert.Equal((110, null), (Amount(Coin), At(0, 0)));
         Assert.Equal(["MergeItemEvent.SELECTED", "MergeItemEvent.DESELECTED", "MergeEvent.BONUS_ITEM_CONSUMED"], Heard.Events[^3..]);
     }
 

@@ -3,14 +3,14 @@ using Game.Merge.Data;
 using Game.Meta;
 using Game.UI.Transition;
 
-/// <summary>The kiln makes a4 of one a1 and two a2 within a minute, and a5 of two a3 and one a4.</summary>
+/// <summary>The kiln makes a4 of two a2 and one c2 within a minute, and a5 of two a3 and one a4.</summary>
 public sealed class FactoryTests : HomeBoardFixture
 {
     private readonly FactoryItemComponent _factory;
 
     public FactoryTests()
     {
-        Board("a2 a1 a2 a3 a1 a7");
+        Board("a2 c2 a2 a3 c2 a7");
         _factory = Put("Factory", 0, 3).GetComponent<FactoryItemComponent>()!;
     }
 
@@ -72,14 +72,14 @@ public sealed class FactoryTests : HomeBoardFixture
         // Each of these belongs to a recipe, but no recipe needs both.
         Drag(1, 0, 0, 3);
         Drag(3, 0, 0, 3);
-        Assert.Equal([Item("a1")], _factory.Ingredients);
+        Assert.Equal([Item("c2")], _factory.Ingredients);
         Assert.Equal(Item("a3"), At(3, 0)!.Reference);
 
         Drag(0, 0, 0, 3);
         Drag(2, 0, 0, 3);
         Drag(4, 0, 0, 3);
         Assert.True(Host.Shows("It's already at work"));
-        Assert.Equal([". . . a3 a1 a7"], Look()[..1]);
+        Assert.Equal([". . . a3 c2 a7"], Look()[..1]);
     }
 
     [Fact]

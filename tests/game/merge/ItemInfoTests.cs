@@ -88,7 +88,7 @@ public sealed class ItemInfoTests : HomeBoardFixture
         Select(0, 0);
         Host.Tap("Info/Info");
         Host.Seconds(0.5);
-        Assert.True(Host.Shows("Tap it on the board to get 25 coins."));
+        Assert.True(Host.Shows("Tap it on the board to get 10 coins."));
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public sealed class MergeAnalyticsTests : HomeBoardFixture
     public void Skipping_time_reports_what_it_cost_and_what_it_could_have_cost()
     {
         Board();
-        var recipe = Config.Factories[0].Recipes[0];
+        var recipe = Config.Factories[0].Recipes[1];
         var factory = Put("Factory", 0, 0);
         _tracker.SpeedUp(factory, recipe.Reference, 10, recipe.SpeedUpSettings, 0, payment: null);
         _tracker.SpeedUp(factory, recipe.Reference, 50, recipe.SpeedUpSettings, 5, new Transaction("paid", new ConsumablePack(Coin, -5), ""));

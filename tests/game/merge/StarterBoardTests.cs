@@ -1,3 +1,4 @@
+using Core.Items;
 using Driver;
 using Engine.Scenes;
 using Game.Merge;
@@ -11,7 +12,7 @@ public sealed class StarterBoardTests : LocationFixture
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_follows_the_hints_has_long_to_play_and_frees_the_whole_board(bool home)
+    public void Whoever_follows_the_hints_soon_needs_the_island_and_with_its_help_frees_the_whole_board(bool home)
     {
         using var game = Play();
         if (home)
@@ -22,6 +23,23 @@ public sealed class StarterBoardTests : LocationFixture
 
         game.Tap("Merge board");
         game.Seconds(0.5);
+        Assert.InRange(FollowHints(game), 15, 100);
+        var journeys = 0;
+        for (; IsAnythingLeft() && journeys < 100; journeys++)
+        {
+            var finds = Get<IMergeContext>().Config.MergeBoard.StorageItems.Select(storage => new ConsumablePack(storage.ContentItem, 8));
+            Get<ItemManager>().Apply(new Transaction(finds, TransactionSource.ADMIN));
+            FollowHints(game);
+        }
+
+        Assert.InRange(journeys, 5, 50);
+    }
+
+    private static bool IsAnythingLeft() =>
+        Get<IMergeContext>().Record.Board.Values.Any(item => item.IsLockedOrHidden() && !item.IsRestricted());
+
+    private static int FollowHints(HeadlessHost game)
+    {
         var moves = 0;
         while (Get<MergeHintSearch>().FindHint() is { Type: not MergeHintType.HomeButton } hint)
         {
@@ -29,9 +47,7 @@ public sealed class StarterBoardTests : LocationFixture
             moves++;
         }
 
-        Assert.InRange(moves, 400, 1000);
-        Assert.DoesNotContain(
-            Get<IMergeContext>().Record.Board.Values, item => item.IsLockedOrHidden() && !item.IsRestricted());
+        return moves;
     }
 
     private static void Follow(HeadlessHost game, MergeHintData hint)

@@ -21,9 +21,20 @@ public sealed class ExpeditionItemProviders
     {
         foreach (var model in LocationManager.Configs.Select(config => LocationManager.Get<IExpeditionModel>(config.ID)!))
         {
-            ItemManager.Register(new ExpeditionItemProvider(model.Record, model.Config.Items));
-            ItemManager.Register(new ExpeditionItemProvider(model.Record, model.Config.RewardChestItems));
-            ItemCostManager.Register(new ExpeditionItemCostProvider(model.Config));
+            if (model.Config.Items.Count > 0)
+            {
+                ItemManager.Register(new ExpeditionItemProvider(model));
+            }
+
+            if (model.Config.ItemsCosts.Count > 0)
+            {
+                ItemCostManager.Register(new ExpeditionItemCostProvider(model.Config));
+            }
+
+            if (model.Config.RewardChestItems.Count > 0)
+            {
+                ItemManager.Register(new RewardChestItemProvider(model));
+            }
         }
     }
 }

@@ -23,6 +23,7 @@ using Game.Cheats;
 using Game.Core;
 using Game.Effects;
 using Game.Expedition;
+using Game.Expedition.Entities.EntityComponents.LockedZone;
 using Game.FrameMonitorIntegration;
 using Game.Location;
 using Game.Merge;
@@ -71,6 +72,7 @@ public sealed class GameInstaller : Installer
         {
             Container.Add<DeveloperMenu>();
             Container.Add<FrameMonitorInjectionController>();
+            Container.Add<LockedZoneCheatsPovider>().Eager();
         }
     }
 

@@ -4,7 +4,7 @@ using Game.TamselECS;
 namespace Game.Expedition.Features.Interaction.Components;
 
 /// <summary>Fills up by itself with one kind of item.</summary>
-public sealed class ResourceGenerator : IComponent
+public sealed class ResourceGenerator : IComponent, ISelfValidate
 {
     /// <summary>How often it fills in its life; 0 for ever.</summary>
     public int Charges { get; init; }
@@ -18,4 +18,12 @@ public sealed class ResourceGenerator : IComponent
     public int IncrementAmount { get; init; }
 
     public ItemReference? Item { get; init; }
+
+    public void Validate()
+    {
+        if (GenerationTime <= 0)
+        {
+            throw new InvalidOperationException("GenerationTime must be above 0");
+        }
+    }
 }

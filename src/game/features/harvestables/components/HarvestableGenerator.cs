@@ -4,7 +4,7 @@ using Game.TamselECS;
 namespace Game.Expedition.Features.Interaction.Components;
 
 /// <summary>Grows again after each harvest.</summary>
-public sealed class HarvestableGenerator : IComponent
+public sealed class HarvestableGenerator : IComponent, ISelfValidate
 {
     /// <summary>Seconds until it is ripe again.</summary>
     public long GenerationTime { get; init; }
@@ -13,4 +13,12 @@ public sealed class HarvestableGenerator : IComponent
 
     /// <summary>The price of one harvest.</summary>
     public ConsumablePack? Cost { get; init; }
+
+    public void Validate()
+    {
+        if (GenerationTime <= 0)
+        {
+            throw new InvalidOperationException("GenerationTime must be above 0");
+        }
+    }
 }
