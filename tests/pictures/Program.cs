@@ -20,7 +20,12 @@ if (IsWanted("island"))
     Islands.Save(folder);
 }
 
-if (wanted == "island")
+if (IsWanted("people") || wanted.StartsWith("people", StringComparison.Ordinal))
+{
+    People.Save(folder, IsWanted);
+}
+
+if (wanted == "island" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;
 }

@@ -1,3 +1,4 @@
+using Game.Expedition.Characters;
 using Game.Expedition.Navigation;
 using Game.Processes;
 using Game.TamselECS;
@@ -14,6 +15,9 @@ public abstract class LocationController
     private NavigationManager NavigationManager { get; set; } = null!;
 
     [Inject]
+    private CharactersManager CharactersManager { get; set; } = null!;
+
+    [Inject]
     private IReadOnlyList<IProcessManager> ProcessManagers { get; set; } = null!;
 
     /// <summary>Each step may rely on those before it.</summary>
@@ -21,6 +25,7 @@ public abstract class LocationController
     {
         EcsController.Initialize();
         NavigationManager.Initialize();
+        CharactersManager.Initialize();
         InitializeOwnServices();
         foreach (var manager in ProcessManagers)
         {

@@ -4,6 +4,7 @@ using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Characters;
 using Game.Expedition.Entities;
+using Game.Expedition.Entities.Jobs;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.Navigation;
@@ -51,6 +52,7 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<EntityProcessManager>();
         Everywhere<NotificationController>();
         Everywhere<ExpeditionInputRestrictionController>();
+        Everywhere<JobFactory>();
         Everywhere<CharactersManager>().Eager();
         Away<ComplexInteractionInProgressInlayController>();
         Either<MetaECSController, CoreECSController>();

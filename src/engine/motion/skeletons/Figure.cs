@@ -23,6 +23,12 @@ public static class Figure
             {
                 var sprite = Child(side, part).Add<SpriteRenderer>();
                 sprite.PictureUnits = data.PictureUnits;
+                if (data.Tools.TryGetValue(part, out var tool))
+                {
+                    sprite.Picture = PictureStore.Get(tool);
+                    continue;
+                }
+
                 sprite.Picture = PictureStore.Get($"{whole.Name}#{part}");
                 var place = (sprite.Picture.Pivot - whole.Pivot) * whole.Size / data.PictureUnits;
                 sprite.Transform.LocalPosition = new Vector3(place, 0);

@@ -14,6 +14,7 @@ public sealed class Skeleton : Component, IUpdate, IHasColor
     private SkeletonAnimation? _animation;
     private bool _isLooping;
     private float _time;
+    private double _blendEnd;
 
     /// <summary>Raised with the animation's name when one is set.</summary>
     public event Action<string>? Started;
@@ -71,6 +72,13 @@ public sealed class Skeleton : Component, IUpdate, IHasColor
             throw new ArgumentException($"{SceneObject.Name} has no animation '{name}'.", nameof(name));
         }
 
+        // The first animation has none before it from which it could come.
+        _blendEnd = _animation is null ? 0 : Clock.Current.Time + Data.Blend;
+        foreach (var part in _parts.Values)
+        {
+            part.Keep();
+        }
+
         (_animation, _isLooping, _time, AnimationName) = (animation, loop, 0, name);
         Evaluate();
         Started?.Invoke(name);
@@ -88,9 +96,11 @@ public sealed class Skeleton : Component, IUpdate, IHasColor
         FindParts();
         var round = _animation.Length > 0 ? _time / _animation.Length : 0;
         var share = _isLooping ? round - MathF.Floor(round) : Math.Min(round, 1);
+        var left = _blendEnd - Clock.Current.Time;
+        var blend = left > 0 ? 1 - (float)(left / Data.Blend) : 1;
         foreach (var (path, part) in _parts)
         {
-            part.Pose(_animation.Parts.GetValueOrDefault(path), share, 1 / Data.PictureUnits, FlipX);
+            part.Show(_animation.Parts.GetValueOrDefault(path), share, 1 / Data.PictureUnits, FlipX, blend);
         }
 
         var frames = _animation.Frames;
@@ -137,7 +147,7 @@ public sealed class Skeleton : Component, IUpdate, IHasColor
 
         foreach (var child in Transform.Children)
         {
-            _parts.TryAdd(child.SceneObject.Name, new SkeletonPart(child, isOnTop: true));
+            _parts.TryAdd(child.SceneObject.Name, new SkeletonPart(child, isOnTop: true, isTool: false));
         }
 
         foreach (var animation in Data.Animations.Values)
@@ -148,7 +158,7 @@ public sealed class Skeleton : Component, IUpdate, IHasColor
                 {
                     var part = Transform.Find(path)
                         ?? throw new InvalidOperationException($"{SceneObject.Name} has no part '{path}'.");
-                    _parts.Add(path, new SkeletonPart(part, isOnTop: false));
+                    _parts.Add(path, new SkeletonPart(part, isOnTop: false, Data.Tools.ContainsKey(part.SceneObject.Name)));
                 }
             }
 

@@ -15,6 +15,15 @@ public sealed class SkeletonData : ConfigAsset
     /// <summary>The parts of each view, from back to front.</summary>
     public List<string> Order { get; init; } = [];
 
+    /// <summary>
+    /// Parts with a picture of their own, the same for all views and figures. They are seen only while an animation moves
+    /// them, and rest at the figure's own place.
+    /// </summary>
+    public Dictionary<string, string> Tools { get; init; } = [];
+
+    /// <summary>Seconds in which each animation takes over from the one before.</summary>
+    public float Blend { get; init; }
+
     /// <summary>What the figure covers at most, seen from its own place.</summary>
     public Bounds Area { get; init; }
 

@@ -1,5 +1,8 @@
+using Engine.Motion;
+using Game.Expedition.Characters;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
+using Game.Expedition.Entities.Jobs;
 using Game.Expedition.Entities.Reactions;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Selection;
@@ -20,6 +23,11 @@ public sealed partial class EntityView
         if (behaviour is Cloud)
         {
             AddMissing(thing, new DestroyReaction { Action = new Disperse() });
+        }
+
+        if (thing.GetInChildren<Skeleton>() is { } figure)
+        {
+            AddMovement(thing, figure);
         }
 
         // Fog doesn't give way, nor do people.
@@ -52,6 +60,17 @@ public sealed partial class EntityView
         {
             AddMissing(thing, new DestroyReaction { Action = new ShrinkAway() });
         }
+    }
+
+    private static void AddMovement(SceneObject thing, Skeleton figure)
+    {
+        AddMissing(thing, FigureAnimations.Create(figure));
+        AddMissing(thing, new FigureTurn { Skeleton = figure });
+        AddMissing(thing, new SkeletonAnimationStateEventListener());
+        AddMissing(thing, new HideReaction { Action = new Fade() });
+        AddMissing(thing, new HideImmediateReaction { Action = new Fade { Seconds = 0 } });
+        AddMissing(thing, new ShowReaction { Action = new Fade { Alpha = 1 } });
+        AddMissing(thing, new ShowImmediateReaction { Action = new Fade { Alpha = 1, Seconds = 0 } });
     }
 
     private InteractionSoundType? MaterialOf(EntityBehaviour? behaviour) => _material ?? (behaviour as Obstacle)?.ObstacleType switch

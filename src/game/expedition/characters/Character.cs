@@ -1,0 +1,163 @@
+using Core.Common.Scopes;
+using Game.Expedition.Entities.Jobs;
+
+namespace Game.Expedition.Entities.Behaviours;
+
+/// <summary>Somebody who lives and works on the island. Without anything to do they think of something themselves.</summary>
+public sealed partial class Character : EntityBehaviour, INavigateJobRunner, ITapHandler
+{
+    private const float RestAfterWork = 2;
+    private const float Rest = 5;
+
+    private readonly List<IJob> _jobs = [];
+    private bool _isActive;
+    private bool _isJobRunning;
+
+    [Inject]
+    public JobFactory JobFactory { get; private set; } = null!;
+
+    public bool IsBusy { get; private set; }
+
+    /// <summary>Drops all work.</summary>
+    public void CancelJobs()
+    {
+        // After work people catch their breath; that comes by itself.
+        var isBusy = IsBusy;
+        CancelAll(onlyCancellable: false);
+        if (!isBusy)
+        {
+            RunRandomJob();
+        }
+    }
+
+    public void CancelAll(bool onlyCancellable) => Cancel(onlyCancellable, except: null);
+
+    public Flow<bool> RunJobAsync(IJob job)
+    {
+        if (!_isActive || (IsBusy && job.IsCancelable))
+        {
+            job.Cancel();
+            return Flow.FromResult(false);
+        }
+
+        // A cancelled job ends at once, and the next one must be there then.
+        _jobs.Add(job);
+        IsBusy = !job.IsCancelable;
+        Cancel(onlyCancellable: true, except: job);
+        if (!_isJobRunning)
+        {
+            RunJobsAsync().SafeForget();
+        }
+
+        return job.GetTask();
+    }
+
+    public void RunRandomJob()
+    {
+        if (!_isActive)
+        {
+            return;
+        }
+
+        IJob job = Rng.Range(0, 4) switch
+        {
+            0 => JobFactory.Create<StayIdleEmotionJob>(isCancelable: true).Build(this),
+            1 => JobFactory.Create<NavigateToRandomAxialPositionJob>(isCancelable: true).Build(this, _minRadius, _maxRadius),
+            _ => CreateRest(Rest),
+        };
+        RunJobAsync(job).SafeForget();
+    }
+
+    /// <summary>Answers a tap.</summary>
+    public void Execute(bool userInput)
+    {
+        if (_jobs is not [TapJob, ..])
+        {
+            RunJobAsync(JobFactory.Create<TapJob>(isCancelable: true).Build(this)).SafeForget();
+        }
+    }
+
+    protected override Flow OnStartAsync(CancellationToken token)
+    {
+        _isActive = true;
+        RunJobAsync(CreateRest(Rest)).SafeForget();
+        return Flow.Completed;
+    }
+
+    protected override Flow OnStopAsync(CancellationToken token)
+    {
+        _isActive = false;
+        CancelAll(onlyCancellable: false);
+        return _jobs.Count == 0 ? Flow.Completed : Flow.WaitUntil(() => _jobs.Count == 0, token);
+    }
+
+    protected override void OnDestroy()
+    {
+        _isActive = false;
+        CancelAll(onlyCancellable: false);
+    }
+
+    private StayIdleJob CreateRest(float seconds) => JobFactory.Create<StayIdleJob>(isCancelable: true).Build(this, seconds);
+
+    private async Flow RunJobsAsync()
+    {
+        _isJobRunning = true;
+        var begin = Clock.Current.Frame;
+        IJob? last = null;
+        while (_jobs.Count > 0)
+        {
+            last = _jobs[0];
+            try
+            {
+                await last.ExecuteAsync();
+            }
+            catch (Exception error)
+            {
+                if (error is not OperationCanceledException)
+                {
+                    Log.Exception(error);
+                }
+            }
+
+            _jobs.Remove(last);
+        }
+
+        var wasBusy = IsBusy || last is TapJob;
+        _isJobRunning = false;
+        IsBusy = false;
+        if (begin == Clock.Current.Frame)
+        {
+            // Nothing that they thought of could be done. They shouldn't think all day.
+            await Flow.NextFrame();
+        }
+
+        if (!_isActive || _isJobRunning)
+        {
+            return;
+        }
+
+        if (wasBusy)
+        {
+            RunJobAsync(CreateRest(RestAfterWork)).SafeForget();
+        }
+        else
+        {
+            RunRandomJob();
+        }
+    }
+
+    private void Cancel(bool onlyCancellable, IJob? except)
+    {
+        using var scope = ListScope<IJob>.Create(out var jobs);
+        jobs.AddRange(_jobs);
+
+        // From the last to the first, so that none of them begins when the one before it ends.
+        for (var i = jobs.Count - 1; i >= 0; i--)
+        {
+            if (jobs[i] != except && (jobs[i].IsCancelable || !onlyCancellable))
+            {
+                jobs[i].Cancel();
+            }
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Core.Common.Scopes;
+using Game.Characters3D.Navigation;
+using Game.Expedition.Entities.Behaviours;
+using Game.Expedition.Maps;
+using Game.Expedition.Navigation;
+using Game.Location;
+
+namespace Game.Expedition.Entities.Jobs;
+
+/// <summary>Finds a way and goes it.</summary>
+public abstract class NavigationJob(MoveJob moveJob) : CharacterJob<INavigateJobRunner>
+{
+    [Inject]
+    protected NavigationManager NavigationManager { get; private set; } = null!;
+
+    [Inject]
+    protected IExpeditionContext Context { get; private set; } = null!;
+
+    protected IMap Map => field ??= Context.Model!.Map!;
+
+    protected MoveJob MoveJob => moveJob;
+
+    protected sealed override async Flow<bool> OnExecuteAsync(IEntity entity, CancellationToken token)
+    {
+        using var scope = ListScope<AxialPosition>.Create(out var path);
+        var moveType = entity.Behaviour is Character character ? character.MoveType : NavigationMoveType.ByTiles;
+        try
+        {
+            return Map.TryGetAxialPosition(entity, out var start)
+                && await TryFindPathAsync(entity, path, moveType, token)
+                && await Go(entity, start, path, token);
+        }
+        catch (OperationCanceledException)
+        {
+            return false;
+        }
+    }
+
+    protected override void OnCancel() => moveJob.Cancel();
+
+    protected abstract Flow<bool> TryFindPathAsync(
+        IEntity entity, List<AxialPosition> path, NavigationMoveType moveType, CancellationToken token);
+
+    protected abstract Flow<bool> Go(IEntity entity, AxialPosition start, List<AxialPosition> path, CancellationToken token);
+}
