@@ -39,6 +39,10 @@ public partial class ExpeditionRecord
 
     public IReadOnlyDictionary<int, EntityInteractionRecord> EntityInteractions => _entityInteractions;
 
+    /// <summary>The objects of which <see cref="ForgetEntity"/> forgets something.</summary>
+    protected virtual IEnumerable<int> RememberedEntities =>
+        _movedEntities.Keys.Concat(_unlockedEntities).Concat(_lockedEntities).Concat(_entityInteractions.Keys);
+
     public void AddRemovedEntities(int id) => Change(_removedEntities.Add(id));
 
     public void RemoveRemoveEntities(int id) => Change(_removedEntities.Remove(id));
@@ -106,7 +110,7 @@ public partial class ExpeditionRecord
     /// Forgets all that is known of an object which is gone for good: its number may be given to another one, which must
     /// not inherit a place, a lock or what was paid.
     /// </summary>
-    public void ForgetEntity(int id)
+    public virtual void ForgetEntity(int id)
     {
         RemoveMovedEntities(id);
         RemoveUnlockedEntities(id);
@@ -117,10 +121,7 @@ public partial class ExpeditionRecord
     /// <summary>The same for every object that isn't among these, however it went.</summary>
     public void ForgetAllBut(IReadOnlySet<int> ids)
     {
-        foreach (var id in _movedEntities.Keys
-            .Concat(_unlockedEntities).Concat(_lockedEntities).Concat(_entityInteractions.Keys)
-            .Where(id => !ids.Contains(id))
-            .ToList())
+        foreach (var id in RememberedEntities.Where(id => !ids.Contains(id)).ToList())
         {
             ForgetEntity(id);
         }

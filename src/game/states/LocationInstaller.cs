@@ -5,6 +5,7 @@ using Game.Expedition.Advisor;
 using Game.Expedition.Characters;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.Jobs;
+using Game.Expedition.Features;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.Navigation;
@@ -69,6 +70,9 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<ScenarioManager>();
         Everywhere<QuestManager>();
         Everywhere<UIHighlightManager>().Eager();
+        Everywhere<ResourceGeneratorManager>().Eager();
+        Everywhere<HarvestableManager>().Eager();
+        Everywhere<ResourceExchangerManager>().Eager();
         Everywhere<UITutorialLocker>();
         if (Constants.Admin)
         {

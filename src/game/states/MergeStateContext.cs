@@ -12,7 +12,7 @@ namespace Game.Common;
 
 /// <summary>The location that the player is in, for everything in its scene. The state fills it when it enters.</summary>
 public abstract class MergeStateContext
-    : IGameStateContext, ILocationContext, IExpeditionContext, IMergeContext, IWorldViewContainer, IDisposable
+    : IGameStateContext, ILocationContext, IExpeditionContext, IMergeExpeditionContext, IMergeContext, IWorldViewContainer, IDisposable
 {
     private CancellationTokenSource? _cancellationTokenSource = new();
 

@@ -142,13 +142,14 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
         }
     }
 
-    public bool HasPermanentTooltip(IMapTooltipTarget target) => _permanentTooltips.ContainsKey(target);
+    /// <summary>One that is still being made, but unwanted already, doesn't count.</summary>
+    public bool HasPermanentTooltip(IMapTooltipTarget target) => FindPermanentTooltip(target) is not null;
 
     /// <summary>Whether the bubble that the player has asked for belongs to the target.</summary>
     public bool IsTooltipOpened(IMapTooltipTarget target) => ReferenceEquals(_activeTooltip?.Entity, target);
 
     public MapTooltipModel? GetActiveTooltip(IMapTooltipTarget target) =>
-        IsTooltipOpened(target) ? _activeTooltip!.Model : _permanentTooltips.GetValueOrDefault(target)?.Model;
+        IsTooltipOpened(target) ? _activeTooltip!.Model : FindPermanentTooltip(target)?.Model;
 
     /// <summary>Lets the target's bubble stay for a while longer.</summary>
     public void ResetTooltip(IMapTooltipTarget target)
@@ -172,6 +173,9 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
 
         _permanentTooltips.Clear();
     }
+
+    private TooltipEntry? FindPermanentTooltip(IMapTooltipTarget target) =>
+        _permanentTooltips.GetValueOrDefault(target) is { Unwanted: false } entry ? entry : null;
 
     private async Flow OpenActiveTooltip(MapTooltipModel model, IPivot pivot, IMapTooltipTarget target, bool ignoreOther)
     {

@@ -11,6 +11,9 @@ public sealed class ItemReferenceSearchModel(ItemReference item, int amount) : S
     public ItemReference Item { get; } = item;
 
     public int Amount { get; } = amount;
+
+    /// <summary>Whether the item itself may be shown, and not only what gives it.</summary>
+    public bool Self { get; init; }
 }
 
 public sealed class SearchEntityStrategyContext : ISearchContext

@@ -20,6 +20,10 @@ public static class InteractionSystems
         Everywhere<HandleEntityTapSystem>(),
         Everywhere<ShowConfirmProcessTooltipSystem>(),
         Everywhere<ShowEntityTooltipSystem>(),
+        Everywhere<ShowGeneratorTooltipSystem>(),
+        Everywhere<ShowHarvestableTooltipSystem>(),
+        Everywhere<ResourceExchangerInteractionSystem>(),
+        Everywhere<ResourceExchangerSystem>(),
         Everywhere<RenewEntityTooltipSystem>(),
         Everywhere<ClearShowTooltipSystem>(),
         Everywhere<UpdateInteractionRequestSystem>(),
@@ -45,6 +49,8 @@ public static class InteractionSystems
         Everywhere<DestroyMapEntitySystem>(),
         Everywhere<RunDestroyAnimationSystem>(),
         Everywhere<ReplaceMapEntitySystem>(),
+        Everywhere<StartGeneratorSystem>(),
+        Everywhere<StartHarvestableSystem>(),
     ];
 
     public static IEnumerable<Type> Get(bool isAtHome) =>

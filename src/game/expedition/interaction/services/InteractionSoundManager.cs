@@ -1,5 +1,6 @@
 using Core.Audio;
 using Game.Audio;
+using Game.Expedition.Entities;
 using Game.Expedition.Entities.EntityComponents;
 
 namespace Game.Expedition.Features.Interaction;
@@ -9,6 +10,14 @@ public sealed class InteractionSoundManager(SoundConfig soundConfig)
 {
     [Inject(Optional = true)]
     private IAudioManager? AudioManager { get; set; }
+
+    public void Play(IEntity entity, CancellationToken token = default)
+    {
+        if (entity.TryGetProperty<InteractionSound>(out var sound))
+        {
+            Play(sound, token);
+        }
+    }
 
     public void Play(InteractionSound sound, CancellationToken token = default)
     {

@@ -29,11 +29,7 @@ public sealed class RunDestroyAnimationSystem(
 
         // Fingers must not disturb what is leaving.
         mapEntity.BlocksRaycasts = false;
-        if (mapEntity.TryGetProperty<InteractionSound>(out var sound))
-        {
-            interactionSoundManager.Play(sound, _leaving);
-        }
-
+        interactionSoundManager.Play(mapEntity, _leaving);
         if (mapEntity.TryGetProperty<DestroyReaction>(out var reaction))
         {
             using var either = CancellationTokenSource.CreateLinkedTokenSource(_leaving, CancellationToken);
