@@ -128,6 +128,7 @@ internal static class Screens
             game.Until(() => LoadedScenes.Current.Find<MetaHUD>() is not null);
             game.Seconds(2);
         }, "hud.to_expedition"),
+        ..HouseScreens.All,
         ..BoardScreens.All,
         new("lantern_oil", game =>
         {

@@ -1,4 +1,5 @@
 using Core.Common;
+using Game.Buildings;
 using Game.Core;
 using Game.Expedition;
 using Game.Expedition.Advisor;
@@ -60,6 +61,8 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<BuildingMarkerController>().Eager();
         Everywhere<WorldAttachSystem>();
         Everywhere<MapTooltipController>();
+        Everywhere<UpgradeBuildingController>();
+        Everywhere<BuildingTracker>().Eager();
         Everywhere<LocationTracker>().Eager();
         Everywhere<ProcessInlayController>();
         Everywhere<ProcessSpeedup>();

@@ -1,3 +1,4 @@
+using Game.Buildings.Systems;
 using Game.Expedition.Features.Characters.Systems;
 using Game.Expedition.Features.Interaction.Systems;
 using Game.Expedition.Features.Tooltips.Systems;
@@ -18,7 +19,9 @@ public static class InteractionSystems
         Everywhere<AutoStartInteractionSystem>(),
         Everywhere<DoubleTapEntitySystem>(),
         Everywhere<HandleEntityTapSystem>(),
+        Everywhere<HandleBuildingTapSystem>(),
         Everywhere<ShowConfirmProcessTooltipSystem>(),
+        Everywhere<ShowBuildingNotReadySystem>(),
         Everywhere<ShowEntityTooltipSystem>(),
         Everywhere<ShowGeneratorTooltipSystem>(),
         Everywhere<ShowHarvestableTooltipSystem>(),
@@ -42,6 +45,7 @@ public static class InteractionSystems
         Everywhere<LinkCharactersToProcessSystem>(),
         Everywhere<RunCharacterActionAnimationSystem>(),
         Everywhere<WaitShowingRewardSystem>(),
+        Everywhere<ShowBuildingPopupSystem>(),
         Everywhere<GiveRewardSystem>(),
         Everywhere<GiveComplexRewardSystem>(),
         Everywhere<MoveTooltipOnNextEntitySystem>(),

@@ -32,6 +32,15 @@ public abstract class ChargingSystem : MapEntitySystem
         entity.Add(new LackOfResources(lack));
     }
 
+    /// <summary>The next time, what stays costs as much again.</summary>
+    protected void ForgetGiven(Entity entity)
+    {
+        if (entity.Has<MultipleEntity>() || entity.Has<IsPermanent>())
+        {
+            Context.Model!.Record.RemoveEntityInteractionRecord(entity.Id);
+        }
+    }
+
     protected void TellAction(Entity entity, IEntity mapEntity, Transaction? transaction) => Dispatcher.Dispatch(
         new ExpeditionEvent(ExpeditionEvent.ACTION, mapEntity, transaction, isDestructible: !entity.Has<Upgradable>()));
 }
@@ -56,7 +65,9 @@ public sealed class ChargeCostSystem : ChargingSystem
 
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
-        var price = entity.Get<InteractionCost>().Packs;
+        // A building's window may have taken it already.
+        var given = Context.Model!.Record.EntityInteractions.GetValueOrDefault(entity.Id)?.CollectedItems ?? [];
+        var price = entity.Get<InteractionCost>().Packs.Where(pack => !given.Contains(pack.Reference)).ToList();
         var transaction = CreateTransaction(mapEntity, price);
         if (!ItemManager.Check(transaction))
         {
@@ -68,6 +79,10 @@ public sealed class ChargeCostSystem : ChargingSystem
         if (!ItemManager.Apply(transaction))
         {
             Fail(entity, price[0]);
+        }
+        else
+        {
+            ForgetGiven(entity);
         }
     }
 }
@@ -131,10 +146,9 @@ public sealed class FinishComplexInteractionSystem : ChargingSystem
         {
             Fail(entity, missing);
         }
-        else if (entity.Has<MultipleEntity>() || entity.Has<IsPermanent>())
+        else
         {
-            // The next time it costs as much again.
-            Context.Model.Record.RemoveEntityInteractionRecord(entity.Id);
+            ForgetGiven(entity);
         }
     }
 }

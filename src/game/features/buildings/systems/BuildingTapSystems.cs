@@ -1,0 +1,73 @@
+using Game.Buildings.Components;
+using Game.Expedition.Entities;
+using Game.Expedition.Features.Interaction;
+using Game.Expedition.Features.Interaction.Components;
+using Game.Expedition.Features.Interaction.Systems;
+using Game.Expedition.Features.Tooltips;
+using Game.Meta.Buildings;
+using Game.OrderBoard.ECS.Components;
+using Game.Requirements;
+using Game.TamselECS;
+using Game.UI.Notifications;
+using Entity = Game.TamselECS.Entity;
+
+namespace Game.Buildings.Systems;
+
+/// <summary>Gives a tapped building its window in place of a tooltip.</summary>
+public sealed class HandleBuildingTapSystem : ReactiveSystem
+{
+    protected override Filter GetFilter(World world) =>
+        world.CreateFilter<ShowTooltip>().Include<IsBuilding>().Include<BuildingInfo>();
+
+    protected override void Execute(Entity entity)
+    {
+        var isWaitingForPlayer = entity.Has<InProcess>() && entity.Has<ProcessFinishConfirmation>();
+        if (!isWaitingForPlayer && (entity.Has<Upgradable>() || entity.Has<CraftStation>() || entity.Has<IsOrderBoard>()))
+        {
+            entity.Add<ShowBuildingPopup>();
+            entity.Remove<ShowTooltip>();
+        }
+    }
+}
+
+/// <summary>Says what a building is that has no window.</summary>
+public sealed class ShowBuildingNotReadySystem(NotificationController notificationController) : MapEntitySystem
+{
+    public const string HINT_NOT_ABLE_TO_INTERACT = "meta.upgrade.notavailable.quest.hint";
+
+    protected override Filter GetFilter(World world) => world.CreateFilter<ShowTooltip>()
+        .Include<IsBuilding>().Exclude<InProcess>().Exclude<ProcessFinishConfirmation>();
+
+    protected override void Execute(Entity entity, IEntity mapEntity) => notificationController
+        .Show(entity.Get<IsBuilding>().IsFinished ? mapEntity.EntityConfig.Id : HINT_NOT_ABLE_TO_INTERACT)
+        .SafeForget();
+}
+
+/// <summary>Opens the window in which a building is made better.</summary>
+public sealed class ShowBuildingPopupSystem(
+    UpgradeBuildingController upgradeBuildingController, RequirementChecker requirementChecker, NotificationController notificationController)
+    : ReactiveSystem
+{
+    public const string HINT_NOT_ABLE_TO_UPGRADE = "meta.upgrade.notavailable.quest.hint";
+
+    protected override Filter GetFilter(World world) =>
+        world.CreateFilter<ShowBuildingPopup>().Include<Upgradable>().Exclude<Busy>();
+
+    protected override void Execute(Entity entity)
+    {
+        if (entity.Has<Cooldown>() && !entity.Has<CurrentCooldown>())
+        {
+            // The tap has fetched what the building gives.
+            return;
+        }
+
+        if (!entity.TryGet<UpgradeRequirement>(out var requirement) || requirementChecker.Check(requirement.Requirements))
+        {
+            upgradeBuildingController.ShowUpgradePopup(entity.Id);
+        }
+        else
+        {
+            notificationController.Show(HINT_NOT_ABLE_TO_UPGRADE).SafeForget();
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using Engine.Assets;
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+using Game.Merge.UI;
+
+namespace Game.BuyConfirmationPopup;
+
+[Template(BuyConfirmationPopupModel.Address)]
+public sealed partial class BuyConfirmationPopup
+{
+    private static SceneObject Build()
+    {
+        var window = Ui.New("BuyConfirmationPopup");
+        var view = window.Add<BuyConfirmationPopup>();
+        var page = window.Window("buy.confirm.title", 620 * Sizes.Unit, 290 * Sizes.Unit);
+        page.Child("Text").Dock(Edge.Top, 70 * Sizes.Unit).Body("buy.confirm.text").AlignText(TextAlign.Center);
+        view._sellButton = SellButton.Build(
+            page.Child("Ok").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, 8 * Sizes.Unit), view.OnOKClick, Sizes.ButtonWidth, Sizes.ButtonHeight);
+        return window;
+    }
+}
