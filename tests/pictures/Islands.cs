@@ -7,9 +7,12 @@ using Engine.Platform;
 using Game;
 using Game.Core;
 using Game.Expedition;
+using Game.Expedition.Entities.Reactions;
 using Game.Location;
+using Game.Location.Actions;
 using Game.Meta;
 using Game.UI.Transition;
+using SkiaSharp;
 using Shared.TaskUtils;
 
 /// <summary>Each place as the player first sees it, all of it at once, and without its fog.</summary>
@@ -21,6 +24,7 @@ internal static class Islands
         game.Until(() => game.Services.Question is not null);
         game.Services.Answer(0);
         game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
+        SaveReactions(game, folder);
         foreach (var id in new[] { "P_001PE", "M_001ML", "P_002MM" })
         {
             Enter(game, id);
@@ -38,6 +42,30 @@ internal static class Islands
             game.Frames(2);
             LookAtAll(map.Bounds);
             game.SavePicture(Path.Combine(folder, $"island_{id}_bare.png"));
+        }
+    }
+
+    private static void SaveReactions(HeadlessHost game, string folder)
+    {
+        Enter(game, "P_001PE");
+        Strip("tree_yields", "P_001PE_Tree", new Squash());
+        Strip("tuft_yields", "P_001PE_Tuft", new Squash());
+        Strip("tree_shines", "P_001PE_Tree", new Glow());
+        Strip("tree_trembles", "P_001PE_Tree", new Shake { IsEndless = true });
+        Strip("crate_grows", "P_001PE_TideCrate", new Grow());
+        Strip("tree_goes", "P_001PE_Tree", new ShrinkAway());
+        Strip("wreck_goes", "P_001PE_Wreck", new ShrinkAway());
+        Strip("cloud_lifts", "P_001PE_Cloud_2", new Disperse(), pictures: 20, reach: 350);
+
+        void Strip(string name, string thing, IAction reaction, int pictures = 10, int reach = 130)
+        {
+            var target = game.Find(thing);
+            var middle = game.PointOf(target);
+            reaction.Execute(target).SafeForget();
+            var part = new SKRectI((int)middle.X - reach, (int)middle.Y - reach, (int)middle.X + reach, (int)middle.Y + reach);
+            part.Intersect(new SKRectI(0, 0, 1600, 900));
+            global::Strip.Save(game, Path.Combine(folder, $"island_{name}.png"), part, pictures);
+            game.Seconds(1);
         }
     }
 

@@ -1,3 +1,5 @@
+using Game.Expedition.Maps;
+
 public sealed class MapTests : MapFixture
 {
     [Fact]
@@ -16,4 +18,50 @@ public sealed class MapTests : MapFixture
         Restart();
         Assert.Equal(changed, Look());
     }
+
+    [Fact]
+    public void Ground_is_free_again_when_nothing_that_closes_it_is_left()
+    {
+        Thing('W', """ "behaviour": { "$type": "DummyBehaviour" } """);
+        Enter("wwwww", "wsssw", "wsWsw", "wZssw", "wwwww");
+        var wall = At(2, 2)!;
+        Map.SetPosition(wall, new(4, 2), updateWorldPosition: true);
+        Assert.True(IsFree(2, 2));
+        Map.SetPosition(wall, new(2, 2), updateWorldPosition: true);
+        Assert.False(IsFree(2, 2));
+        Map.RemoveEntity(wall);
+        Assert.True(IsFree(2, 2));
+
+        // Water was closed before anything stood on it.
+        Assert.False(IsFree(4, 2));
+    }
+
+    [Fact]
+    public void New_things_get_numbers_that_nothing_ever_had()
+    {
+        Enter("wwwww", "wdsdw", "wZssw", "wwwww");
+        Assert.Equal([500000, 500001], [Map.GetInstanceIdForNewEntity(), Map.GetInstanceIdForNewEntity()]);
+        Record.AddAddedEntities(new(500007, "Test/Views/d", new(2, 1)));
+        Restart();
+        Assert.Equal(500008, Map.GetInstanceIdForNewEntity());
+        Assert.Equal(500007, At(2, 1)!.InstanceId);
+        Assert.Throws<InvalidOperationException>(() => Map.AddEntity(At(2, 1)!));
+    }
+
+    [Fact]
+    public void Whoever_got_stuck_is_taken_to_the_nearest_safe_place_or_out_of_the_wall()
+    {
+        Enter("wwwwwww", "wZsdsZw", "wwwwwww");
+        var thing = At(3, 1)!;
+        Map.SetPosition(thing, new(4, 1), updateWorldPosition: true);
+        Assert.True(Map.TeleportToValidPosition(thing, null));
+        Assert.Equal(new(5, 1), thing.AxialPosition);
+        Assert.Equal(new(5, 1), Record.MovedEntities[thing.InstanceId]);
+
+        Map.SetPosition(thing, new(0, 0), updateWorldPosition: true);
+        Map.CheckIfEntityBlockedAndTeleportAsync(thing);
+        Assert.Equal(new(1, 1), thing.AxialPosition);
+    }
+
+    private bool IsFree(int x, int y) => Map.TryGetTileFlags(new(x, y), out var flags) && !flags.HasFlag(TileFlags.MovementRestricted);
 }

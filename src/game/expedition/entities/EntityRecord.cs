@@ -17,7 +17,7 @@ public sealed class EntityRecord(int instanceId, string asset, AxialPosition pos
     private readonly AxialPosition _position = position;
 
     [JsonProperty("Tags")]
-    private readonly IReadOnlyList<string>? _tags = tags;
+    private readonly string[]? _tags = tags?.ToArray();
 
     [JsonProperty("_locked")]
     private readonly bool _locked = locked;

@@ -1,10 +1,12 @@
 namespace Game.Location.Actions;
 
 /// <summary>Does something to one object or component. Where that is missing, the action ends as cancelled.</summary>
-public abstract class TargetAction<T> : Action
+public abstract class TargetAction<T> : Action, ITargetAction
     where T : class
 {
     public T? Target { get; init; }
+
+    bool ITargetAction.HasTarget => Target is not null;
 
     protected override Flow OnExecute(CancellationToken token) =>
         Target is null or Living { IsDestroyed: true } or Transform { IsDestroyed: true }
@@ -12,4 +14,9 @@ public abstract class TargetAction<T> : Action
             : OnExecute(Target, token);
 
     protected abstract Flow OnExecute(T target, CancellationToken token);
+}
+
+internal interface ITargetAction
+{
+    bool HasTarget { get; }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Entities.Views;
@@ -13,13 +14,14 @@ internal static class Debris
     {
         var place = new SceneObject("Debris");
         place.Transform.SetParent(look.Transform.Parent, keepWorldPlace: false);
-        place.Transform.Position = look.Body.Position;
+        place.Transform.Position = look.Body.Position + new Vector3(0, look.Height * 0.35f, 0);
         place.Transform.LocalScale *= look.Width / 2.56f;
-        place.Add(Bits(PictureOf(look.SceneObject.Get<InteractionSound>()?.Sound), count));
+        place.Add(Bits(look.Bits ?? PictureStore.Get(PictureOf(look.SceneObject.Get<InteractionSound>()?.Sound)), count));
         if (count > 5)
         {
             var dust = new SceneObject("Dust");
             dust.Transform.SetParent(place.Transform, keepWorldPlace: false);
+            dust.Transform.Position = look.Body.Position;
             dust.Add(Dust());
         }
 
@@ -34,9 +36,9 @@ internal static class Debris
         _ => "effects/splinter",
     };
 
-    private static ParticleEmitter Bits(string picture, int count) => new()
+    private static ParticleEmitter Bits(Picture picture, int count) => new()
     {
-        Picture = PictureStore.Get(picture),
+        Picture = picture,
         SortingLayer = SortingLayer.Middleground,
         Burst = count,
         Life = new Between(0.5f, 0.8f),

@@ -8,13 +8,18 @@ public sealed class Disperse : Reaction
 {
     protected override Flow Play(EntityLook look, CancellationToken token)
     {
-        look.SceneObject.Get<Fog>()?.Uncover();
         var motion = new Sequence();
         foreach (var puff in look.Sprites)
         {
             var start = Rng.Range(0, 0.5f);
             motion.Insert(start, puff.Transform.ScaleTo(0.3f, 0.5f).With(Ease.InBack));
             motion.Insert(start + 0.3f, puff.FadeTo(0, 0.2f));
+        }
+
+        if (look.SceneObject.Get<Fog>() is { } fog)
+        {
+            // Not before the fog over it grows thin.
+            motion.CallAt(0.45f, fog.Uncover);
         }
 
         return motion.ToFlow(token);

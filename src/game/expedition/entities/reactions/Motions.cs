@@ -54,7 +54,7 @@ public sealed class ShrinkAway : Reaction
         new Sequence()
             .Append(look.Body.ScaleTo(new Vector3(1.16f, 0.8f, 1), 0.09f).With(Ease.OutQuad))
             .Call(() => Debris.Throw(look, count: 12))
-            .Append(look.Body.ScaleTo(new Vector3(0.1f, 0.1f, 1), 0.24f).With(Ease.InBack)),
+            .Append(look.Body.ScaleTo(0, 0.24f).With(Ease.InBack)),
         token);
 }
 

@@ -7,7 +7,7 @@ namespace Game.Expedition.Entities.Views;
 /// <summary>What is seen of a map object, for the reactions that move it. The object's own place stays as it is.</summary>
 public sealed class EntityLook : Component
 {
-    private const float TimeToAppear = 0.5f;
+    private const float TimeToAppear = 0.35f;
 
     private Tween? _motion;
 
@@ -18,6 +18,9 @@ public sealed class EntityLook : Component
     public required float Width { get; init; }
 
     public required float Height { get; init; }
+
+    /// <summary>What flies when it is hit hard.</summary>
+    public Picture? Bits { get; init; }
 
     /// <summary>Everything with a colour, for fading and tinting.</summary>
     public List<SpriteRenderer> Sprites

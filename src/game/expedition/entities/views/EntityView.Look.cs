@@ -19,6 +19,7 @@ public sealed partial class EntityView
     private static readonly Vector2 s_figureWidth = new(0.35f, 0);
 
     private readonly Picture? _picture;
+    private readonly Picture? _bits;
     private readonly bool _isMirrored;
     private readonly Dictionary<string, Picture> _states = [];
     private readonly string? _figure;
@@ -62,7 +63,7 @@ public sealed partial class EntityView
             AddTouchShape(thing, GetOutline(seen));
         }
 
-        return thing.Add(new EntityLook { Body = body.Transform, Width = Foot.Right.X - Foot.Left.X, Height = seen.Max.Y });
+        return thing.Add(new EntityLook { Body = body.Transform, Width = Foot.Right.X - Foot.Left.X, Height = seen.Max.Y, Bits = _bits });
     }
 
     private void AddPicture(SceneObject thing, SceneObject body)

@@ -37,6 +37,8 @@ public sealed class Fog : Component
         _hidden.Clear();
     }
 
+    protected override void OnDestroy() => Uncover();
+
     internal static void Spread(SceneObject thing, Transform body, AxialSize size)
     {
         thing.Add<Fog>();
