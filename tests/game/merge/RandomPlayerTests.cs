@@ -1,5 +1,6 @@
 using Core.Items;
 using Engine.Input;
+using Game.Expedition;
 using Game.Merge;
 using Game.Merge.Data;
 using Game.Merge.Events;
@@ -52,6 +53,8 @@ public sealed class RandomPlayerTests : IDisposable
         /// <summary>Gives the number of merges.</summary>
         public int Play(long worth)
         {
+            // Behind the board lies an island, and what is found there would be worth something too.
+            Get<ExpeditionsInputModule>().Locked = true;
             for (var i = 0; i < Actions; i++)
             {
                 Assert.Equal(worth, Worth());
