@@ -6,44 +6,84 @@ using Engine.Motion;
 using Engine.Platform;
 using Engine.Scenes;
 using Game;
+using Game.Expedition;
+using Game.Expedition.Entities;
 using SkiaSharp;
 
 /// <summary>Everything that people can do, seen from all sides.</summary>
 internal static class People
 {
-    private const float Apart = 2.2f;
-
     private static readonly (string Pictures, string View)[] s_cast =
         [("keeper", "down"), ("keeper", "up"), ("carpenter", "down"), ("carpenter", "up")];
 
     public static void Save(string folder, Func<string, bool> isWanted)
     {
+        using var game = new HeadlessHost(() => AssetStore.Current = AssetStore.OfProgram());
+        var stage = LoadedScenes.Current.Active;
+        var camera = stage.Create("Camera").Add<Camera>();
+        camera.Size = 4.5f;
+        camera.Background = Color.Parse("E8D5A0");
+        var data = AssetStore.Current.LoadNow<SkeletonData>("figures/people")!;
+        var figures = s_cast.Select((who, i) =>
+        {
+            var figure = Figure.Create(who.Pictures, $"map/characters/{who.Pictures}", data);
+            figure.Transform.Position = new Vector3((i - 1.5f) * 1.8f, -1, 0);
+            stage.Add(figure.SceneObject);
+            return figure;
+        }).ToArray();
+        foreach (var deed in data.Animations.Keys.Select(name => name[..name.LastIndexOf('_')]).Distinct())
+        {
+            if (!isWanted($"people_{deed}"))
+            {
+                continue;
+            }
+
+            for (var i = 0; i < figures.Length; i++)
+            {
+                var name = $"{deed}_{s_cast[i].View}";
+                figures[i].SetAnimation(data.Animations.ContainsKey(name) ? name : $"{deed}_down", loop: true);
+            }
+
+            Strip.Save(game, Path.Combine(folder, $"people_{deed}.png"), new SKRectI(420, 310, 1180, 580), 15);
+        }
+    }
+
+    /// <summary>The same as the player sees it: a walk, and work on whatever stands near.</summary>
+    public static void SaveLife(string folder, Func<string, bool> isWanted)
+    {
+        (string Name, string Thing)[] deeds =
+            [("people_at_wood", "P_001PE_Driftwood"), ("people_at_grass", "P_001PE_Tuft")];
         using var game = new HeadlessHost(() => GameProgram.Start());
         game.Until(() => game.Services.Question is not null);
         game.Services.Answer(0);
         game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState" && game.TryFind("InitialLoadingScreen") is null);
-        var data = AssetStore.Current.LoadNow<SkeletonData>("figures/people")!;
-        var stage = new Vector2(1000, 1000);
-        var figures = s_cast.Select((who, i) =>
+        game.Seconds(1);
+        var map = Screens.Get<IExpeditionContext>().Model!.Map!;
+        var keeper = map.Entities.Single(entity => entity.Tags.Contains("Keeper"));
+        if (isWanted("people_on_the_way"))
         {
-            var figure = Figure.Create(who.Pictures, $"map/characters/{who.Pictures}", data);
-            figure.Transform.Position = new Vector3(stage.X + (i * Apart), stage.Y, 0);
-            LoadedScenes.Current.Active.Add(figure.SceneObject);
-            return figure;
-        }).ToArray();
-        game.Find("Canvas").SetActive(false);
-        Camera.Main!.Background = Color.Parse("E8D5A0");
-        foreach (var deed in data.Animations.Keys.Select(name => name[..name.LastIndexOf('_')]).Distinct().Where(deed => isWanted($"people_{deed}")))
-        {
-            for (var i = 0; i < figures.Length; i++)
-            {
-                figures[i].SetAnimation($"{deed}_{s_cast[i].View}", loop: true);
-            }
+            game.Tap(game.PointOf(keeper.SceneObject) + new Vector2(-150, 90));
+            Save("people_on_the_way", 20);
+            game.Tap(game.PointOf(keeper.SceneObject) + new Vector2(150, -60));
+            Save("people_turn_round", 20);
+        }
 
-            game.Seconds(1);
-            Camera.Main.Transform.Position = new Vector3(stage.X + (Apart * 1.5f), stage.Y + 1, 0);
-            Camera.Main.Size = 6;
-            Strip.Save(game, Path.Combine(folder, $"people_{deed}.png"), new SKRectI(460, 310, 1140, 530), 15);
+        foreach (var (name, thing) in deeds.Where(deed => isWanted(deed.Name)))
+        {
+            var place = game.PointOf(map.Entities.Where(entity => entity.EntityConfig.Id == thing)
+                .SortByDistanceToEntity(keeper).First().SceneObject);
+            game.Tap(place);
+            game.Seconds(0.5);
+            game.Tap(place);
+            Save(name, 40);
+            game.Seconds(3);
+        }
+
+        void Save(string name, int pictures)
+        {
+            var here = game.PointOf(keeper.SceneObject);
+            var part = SKRectI.Create((int)Math.Clamp(here.X - 200, 0, 1200), (int)Math.Clamp(here.Y - 170, 0, 600), 400, 300);
+            Strip.Save(game, Path.Combine(folder, name + ".png"), part, pictures);
         }
     }
 }

@@ -23,6 +23,7 @@ if (IsWanted("island"))
 if (IsWanted("people") || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     People.Save(folder, IsWanted);
+    People.SaveLife(folder, IsWanted);
 }
 
 if (wanted == "island" || wanted.StartsWith("people", StringComparison.Ordinal))

@@ -54,6 +54,27 @@ public class SkeletonTests : LoopFixture
     }
 
     [Fact]
+    public void Each_animation_takes_over_little_by_little_and_tools_are_there_only_while_they_are_used()
+    {
+        _skeleton.Data = JsonConvert.DeserializeObject<SkeletonData>("""
+            {
+              "blend": 0.1,
+              "tools": { "leg": "" },
+              "animations": { "work": { "parts": { "front/leg": { "y": 100 }, "front": { "y": 100 } } }, "rest": {} }
+            }
+            """)!;
+        _skeleton.SetAnimation("rest", loop: true);
+        Assert.False(_leg.SceneObject.IsActiveSelf);
+        _skeleton.SetAnimation("work", loop: true);
+        Assert.True(_leg.SceneObject.IsActiveSelf);
+        Assert.Equal(0, _leg.Parent!.LocalPosition.Y);
+        Frames(3);
+        Assert.Equal(0.5f, _leg.Parent.LocalPosition.Y, 3);
+        Frames(3);
+        Assert.Equal((1, 3), (_leg.Parent.LocalPosition.Y, _leg.LocalPosition.Y));
+    }
+
+    [Fact]
     public void A_flip_book_shows_one_picture_after_another_and_hides_the_others()
     {
         _skeleton.SetAnimation("turn", loop: false);

@@ -65,6 +65,7 @@ public sealed class InteractionTests : MapFixture
         Host.Seconds(10);
         Restart();
         Assert.NotNull(Host.TryFind("EntityProcessInlay"));
+        Assert.Equal(1, (Map.Entities.Single(entity => entity.EntityConfig.Id == "K").AxialPosition - At(4, 1)!.AxialPosition).SqrMagnitude);
         Assert.Equal(coins, Amount(Coin));
         Restart(secondsLater: 62);
         Assert.Null(At(4, 1));

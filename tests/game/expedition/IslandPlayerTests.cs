@@ -24,7 +24,7 @@ public sealed class IslandPlayerTests : MapFixture
     {
         const string Keeper = """{ "$type": "CharacterRequirement", "characters": ["Test/Blueprints/K"] }""";
         const string Stays = """{ "$type": "MultipleEntity" }, { "$type": "Cooldown", "duration": 3 }""";
-        Thing('K', """ "behaviour": { "$type": "Character" }, "passable": "All", "group": "Characters" """);
+        Thing('K', """ "behaviour": { "$type": "Character" }, "passable": "All", "figure": "map/characters/keeper", "skeleton": "figures/people" """);
         Obstacle('D', Cost((Oil, 3)), Reward(3), Keeper);
         Obstacle('T', Cost((Oil, 2)), Reward(2), Keeper, """{ "$type": "InteractionTime", "duration": 4 }""");
         Obstacle('C', Cost((Oil, 1), (Coin, 1)), Reward(2), Keeper);

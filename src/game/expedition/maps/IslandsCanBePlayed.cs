@@ -45,6 +45,12 @@ public sealed class IslandsCanBePlayed : IContentRule
                 Add(record);
             }
 
+            // Work asks for people by their blueprint.
+            foreach (var people in _entities.Where(entity => entity.Behaviour is Character).CountBy(entity => entity.EntityConfig).Where(people => people.Value > 1))
+            {
+                fail($"{people.Value} people have the blueprint {people.Key}");
+            }
+
             FindUnreachable();
         }
 

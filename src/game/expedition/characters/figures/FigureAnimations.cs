@@ -1,65 +1,41 @@
-using Engine.Motion;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
+using Game.Location.Actions;
 
 namespace Game.Expedition.Characters;
 
-/// <summary>Which animation of a drawn figure is meant by what people do.</summary>
+/// <summary>What drawn figures do to be seen walking, working and resting.</summary>
 internal static class FigureAnimations
 {
-    public static AnimationBehaviour Create(Skeleton figure)
+    public static AnimationBehaviour Create(Posture posture) => new()
     {
-        return new AnimationBehaviour
+        Action = new AnimationSwitch
         {
-            Action = new AnimationSwitch
-            {
-                // A new blow or a new sigh begins anew. Who walks on just walks on.
-                Cases =
-                [
-                    Once(AnimationType.Tap, "wave"),
-                    new() { Key = AnimationType.Idle, EnterAction = Do("idle") },
-                    Once(AnimationType.IdleEmotion, "look"),
-                    Work(AnimationType.WorkHammerLeft, "build", isRight: false),
-                    Work(AnimationType.WorkHammerRight, "build", isRight: true),
-                    Work(AnimationType.WorkCollectLeft, "pick", isRight: false),
-                    Work(AnimationType.WorkCollectRight, "pick", isRight: true),
-                    Work(AnimationType.WorkPickaxeLeft, "dig", isRight: false),
-                    Work(AnimationType.WorkPickaxeRight, "dig", isRight: true),
-                    Work(AnimationType.WorkAxeLeft, "chop", isRight: false),
-                    Work(AnimationType.WorkAxeRight, "chop", isRight: true),
-                    Go(AnimationType.WalkUpLeft, "walk", isUp: true, isRight: false),
-                    Go(AnimationType.WalkUpRight, "walk", isUp: true, isRight: true),
-                    Go(AnimationType.WalkDownLeft, "walk", isUp: false, isRight: false),
-                    Go(AnimationType.WalkDownRight, "walk", isUp: false, isRight: true),
-                    Go(AnimationType.RunUpLeft, "run", isUp: true, isRight: false),
-                    Go(AnimationType.RunUpRight, "run", isUp: true, isRight: true),
-                    Go(AnimationType.RunDownLeft, "run", isUp: false, isRight: false),
-                    Go(AnimationType.RunDownRight, "run", isUp: false, isRight: true),
-                ],
-            },
-        };
+            Cases =
+            [
+                Case(AnimationType.Idle, new Relax { Target = posture }),
+                Case(AnimationType.IdleEmotion, new Gesture { Target = posture, Deeds = ["look", "stretch"] }),
+                Case(AnimationType.Tap, new Gesture { Target = posture, Deeds = ["wave"] }),
+                Case(AnimationType.WorkHammerLeft, new Work { Target = posture, Deed = "build", IsRight = false }),
+                Case(AnimationType.WorkHammerRight, new Work { Target = posture, Deed = "build", IsRight = true }),
+                Case(AnimationType.WorkCollectLeft, new Work { Target = posture, Deed = "pick", IsRight = false }),
+                Case(AnimationType.WorkCollectRight, new Work { Target = posture, Deed = "pick", IsRight = true }),
+                Case(AnimationType.WorkPickaxeLeft, new Work { Target = posture, Deed = "dig", IsRight = false }),
+                Case(AnimationType.WorkPickaxeRight, new Work { Target = posture, Deed = "dig", IsRight = true }),
+                Case(AnimationType.WorkAxeLeft, new Work { Target = posture, Deed = "chop", IsRight = false }),
+                Case(AnimationType.WorkAxeRight, new Work { Target = posture, Deed = "chop", IsRight = true }),
+                Case(AnimationType.WalkUpLeft, new Go { Target = posture, IsRun = false, IsUp = true, IsRight = false }),
+                Case(AnimationType.WalkUpRight, new Go { Target = posture, IsRun = false, IsUp = true, IsRight = true }),
+                Case(AnimationType.WalkDownLeft, new Go { Target = posture, IsRun = false, IsUp = false, IsRight = false }),
+                Case(AnimationType.WalkDownRight, new Go { Target = posture, IsRun = false, IsUp = false, IsRight = true }),
+                Case(AnimationType.RunUpLeft, new Go { Target = posture, IsRun = true, IsUp = true, IsRight = false }),
+                Case(AnimationType.RunUpRight, new Go { Target = posture, IsRun = true, IsUp = true, IsRight = true }),
+                Case(AnimationType.RunDownLeft, new Go { Target = posture, IsRun = true, IsUp = false, IsRight = false }),
+                Case(AnimationType.RunDownRight, new Go { Target = posture, IsRun = true, IsUp = false, IsRight = true }),
+            ],
+        },
+    };
 
-        Act Do(string deed) => new() { Target = figure, Deed = deed };
-
-        AnimationSwitch.Case Once(AnimationType type, string deed) => new()
-        {
-            Key = type,
-            CanReuseSameCase = true,
-            EnterAction = new Act { Target = figure, Deed = deed, IsOnce = true },
-        };
-
-        AnimationSwitch.Case Work(AnimationType type, string deed, bool isRight) => new()
-        {
-            Key = type,
-            CanReuseSameCase = true,
-            EnterAction = new Act { Target = figure, Deed = deed, IsRight = isRight },
-        };
-
-        AnimationSwitch.Case Go(AnimationType type, string deed, bool isUp, bool isRight) => new()
-        {
-            Key = type,
-            CanReuseSameCase = true,
-            EnterAction = new Act { Target = figure, Deed = deed, IsUp = isUp, IsRight = isRight },
-        };
-    }
+    private static AnimationSwitch.Case Case(AnimationType type, IAction action) =>
+        new() { Key = type, EnterAction = action, CanReuseSameCase = true };
 }

@@ -79,9 +79,13 @@ public sealed partial class MoveJob : CharacterJob<INavigateJobRunner>
         }
 
         Map.MoveEntity(entity, finish, setWorldPosition: false, _lazySave);
-        if (_lookAtPosition is { } place && entity.TryGetProperty<FigureTurn>(out var turn))
+        if (_lookAtPosition is not { } place)
         {
-            await IsBrokenOff(turn.LookAt(Map.GetWorldPosition(place), token));
+            Animate(entity, AnimationType.Idle, token).SafeForget();
+        }
+        else if (entity.TryGetProperty<Posture>(out var posture))
+        {
+            await IsBrokenOff(posture.TurnTo(Map.GetWorldPosition(place), token));
         }
 
         return true;
@@ -117,9 +121,9 @@ public sealed partial class MoveJob : CharacterJob<INavigateJobRunner>
             }
 
             var next = (IsUp: way.Y > 0, IsRight: way.X >= 0);
-            if (direction is null && entity.TryGetProperty<FigureTurn>(out var turn))
+            if (direction is null && entity.TryGetProperty<Posture>(out var posture))
             {
-                await turn.Face(next.IsUp, next.IsRight, token);
+                await posture.Turn(next.IsUp, next.IsRight, token);
             }
 
             if (direction != next)

@@ -1,14 +1,19 @@
 using Game.Characters3D.Navigation;
+using Game.Expedition.Characters;
 using Game.Expedition.Entities.Behaviours;
+using Game.Expedition.Maps;
 using Game.Location;
 
 namespace Game.Expedition.Entities.Jobs;
 
-/// <summary>Runs to an object to work on it, and turns to it.</summary>
+/// <summary>Runs to an object to work on it, with the pieces that it takes, and turns to it.</summary>
 public sealed class NavigateToEntityJob(JobFactory jobFactory) : NavigationJob(jobFactory.Create<MoveJob>(isCancelable: false))
 {
     private IEntity _targetEntity = null!;
     private bool _instant;
+
+    [Inject]
+    private PlayerItems PlayerItems { get; set; } = null!;
 
     /// <param name="jobRunner">Who goes.</param>
     /// <param name="targetEntity">Where to.</param>
@@ -28,9 +33,12 @@ public sealed class NavigateToEntityJob(JobFactory jobFactory) : NavigationJob(j
         if (_instant)
         {
             Map.SetPosition(entity, path[^1], updateWorldPosition: true);
+            Map.AddTileFlags(path[^1], TileFlags.MovementReserved);
             return !token.IsCancellationRequested;
         }
 
+        entity.TryGetProperty<Posture>(out var posture);
+        posture?.IsLaden = _targetEntity.IsComplexInteraction(item => !PlayerItems.Items.Contains(item));
         MoveJob.Build(
             JobRunner,
             start,
@@ -39,6 +47,8 @@ public sealed class NavigateToEntityJob(JobFactory jobFactory) : NavigationJob(j
             allowToTeleportInView: true,
             lazySave: false,
             lookAtPosition: _targetEntity.AxialCenterPosition());
-        return await MoveJob.ExecuteAsync() && !token.IsCancellationRequested;
+        var hasArrived = await MoveJob.ExecuteAsync();
+        posture?.IsLaden = false;
+        return hasArrived && !token.IsCancellationRequested;
     }
 }

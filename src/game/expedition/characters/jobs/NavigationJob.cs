@@ -24,22 +24,28 @@ public abstract class NavigationJob(MoveJob moveJob) : CharacterJob<INavigateJob
     {
         using var scope = ListScope<AxialPosition>.Create(out var path);
         var moveType = entity.Behaviour is Character character ? character.MoveType : NavigationMoveType.ByTiles;
-        try
-        {
-            return Map.TryGetAxialPosition(entity, out var start)
-                && await TryFindPathAsync(entity, path, moveType, token)
-                && await Go(entity, start, path, token);
-        }
-        catch (OperationCanceledException)
+        if (!Map.TryGetAxialPosition(entity, out var start))
         {
             return false;
         }
+
+        // The cell that one keeps from others may be the best one for oneself.
+        Map.RemoveTileFlags(start, TileFlags.MovementReserved);
+        if (!await IsFound(TryFindPathAsync(entity, path, moveType, token)))
+        {
+            Map.AddTileFlags(start, TileFlags.MovementReserved);
+            return false;
+        }
+
+        return await Go(entity, start, path, token);
     }
 
     protected override void OnCancel() => moveJob.Cancel();
 
     protected abstract Flow<bool> TryFindPathAsync(
         IEntity entity, List<AxialPosition> path, NavigationMoveType moveType, CancellationToken token);
+
+    private static async Flow<bool> IsFound(Flow<bool> search) => !await IsBrokenOff(search) && search.Result;
 
     protected abstract Flow<bool> Go(IEntity entity, AxialPosition start, List<AxialPosition> path, CancellationToken token);
 }

@@ -1,10 +1,11 @@
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Features.Interaction;
+using Game.Merge;
 
 namespace Game.Expedition.Entities.Jobs;
 
-/// <summary>Works on an object for a while, with the tool that it takes. Each blow is heard.</summary>
+/// <summary>Works on an object for a while, with the tool that it takes. Each blow that one sees is heard.</summary>
 public sealed class WorkJob : CharacterJob<IJobRunner>
 {
     private IEntity _target = null!;
@@ -12,6 +13,9 @@ public sealed class WorkJob : CharacterJob<IJobRunner>
 
     [Inject]
     private InteractionSoundManager InteractionSoundManager { get; set; } = null!;
+
+    [Inject]
+    private IMergeContext MergeContext { get; set; } = null!;
 
     public WorkJob Build(IJobRunner jobRunner, IEntity target, float duration)
     {
@@ -39,7 +43,13 @@ public sealed class WorkJob : CharacterJob<IJobRunner>
 
         if (entity.TryGetProperty<SkeletonAnimationStateEventListener>(out var beat))
         {
-            beat.SubscribeAnimationStart(() => InteractionSoundManager.Play(sound, token));
+            beat.SubscribeAnimationStart(() =>
+            {
+                if (JobRunner.IsVisible && !MergeContext.IsBoardOpen)
+                {
+                    InteractionSoundManager.Play(sound, token);
+                }
+            });
         }
         else
         {

@@ -25,7 +25,7 @@ public sealed partial class EntityView
             AddMissing(thing, new DestroyReaction { Action = new Disperse() });
         }
 
-        if (thing.GetInChildren<Skeleton>() is { } figure)
+        if (thing.GetInChildren<Skeleton>(includeInactive: true) is { } figure)
         {
             AddMovement(thing, figure);
         }
@@ -64,8 +64,8 @@ public sealed partial class EntityView
 
     private static void AddMovement(SceneObject thing, Skeleton figure)
     {
-        AddMissing(thing, FigureAnimations.Create(figure));
-        AddMissing(thing, new FigureTurn { Skeleton = figure });
+        var posture = thing.Add(new Posture { Skeleton = figure });
+        AddMissing(thing, FigureAnimations.Create(posture));
         AddMissing(thing, new SkeletonAnimationStateEventListener());
         AddMissing(thing, new HideReaction { Action = new Fade() });
         AddMissing(thing, new HideImmediateReaction { Action = new Fade { Seconds = 0 } });
