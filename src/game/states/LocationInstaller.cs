@@ -4,6 +4,7 @@ using Game.Core;
 using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Characters;
+using Game.Expedition.Cheats;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.Jobs;
 using Game.Expedition.Features;
@@ -57,6 +58,7 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<JobFactory>();
         Everywhere<CharactersManager>().Eager();
         Away<ComplexInteractionInProgressInlayController>();
+        Away<ExpeditionSoundController>();
         Either<MetaECSController, CoreECSController>();
         Everywhere<BuildingMarkerController>().Eager();
         Everywhere<WorldAttachSystem>();
@@ -76,6 +78,12 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<ResourceGeneratorManager>().Eager();
         Everywhere<HarvestableManager>().Eager();
         Everywhere<ResourceExchangerManager>().Eager();
+        Everywhere<ChestRewardManager>().Eager();
+        Everywhere<EntityExternalProcessManager>().Eager();
+        Everywhere<ProductionBuildingManager>().Eager();
+        Everywhere<FreeGeneratorManager>().Eager();
+        AtHome<FreeGeneratorTracker>();
+        Everywhere<BuildingsCheatProvider>().Eager();
         Everywhere<UITutorialLocker>();
         if (Constants.Admin)
         {

@@ -53,6 +53,15 @@ public abstract class ProcessManagerBase<TKey, TItem, TRecord> : IProcessManager
         item.Renew(TimeMachine.NowUnixSeconds() + duration);
     }
 
+    /// <summary>Lets nobody wait longer than the whole time, even if the clock was set back.</summary>
+    public void Limit(TItem item, long duration)
+    {
+        if (item.Remaining > duration)
+        {
+            Renew(item, duration);
+        }
+    }
+
     public virtual void RemoveProcess(TKey key)
     {
         if (Processes.TryGetValue(key, out var item))

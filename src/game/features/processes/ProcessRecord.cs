@@ -20,7 +20,9 @@ public abstract class ProcessRecord<TKey, TItem> : ProfileRecord
 
     public void RemoveProcess(TKey key)
     {
-        Items.Remove(key);
-        SetDirty();
+        if (Items.Remove(key))
+        {
+            SetDirty();
+        }
     }
 }

@@ -1,5 +1,6 @@
 using Core.JsonCore.Converters;
 using Game.Expedition;
+using Game.Expedition.Features;
 using Game.Kovra;
 using Newtonsoft.Json;
 
@@ -18,19 +19,26 @@ public class MergeExpeditionRecord(string id) : ExpeditionRecord(id)
     [JsonProperty("HarvestableRecord")]
     private readonly HarvestableRecord _harvestableRecord = new();
 
+    [JsonProperty("ExternalProcesses")]
+    private readonly EntityExternalProcessesRecord _entityExternalProcessesRecord = new();
+
     public MergeRecord MergeRecord => _mergeRecord;
 
     public EntityGeneratorRecord GeneratorRecord => _generatorRecord;
 
     public HarvestableRecord HarvestableRecord => _harvestableRecord;
 
+    public EntityExternalProcessesRecord EntityExternalProcessesRecord => _entityExternalProcessesRecord;
+
     protected override IEnumerable<int> RememberedEntities =>
-        base.RememberedEntities.Concat(_generatorRecord.GeneratorItems.Keys).Concat(_harvestableRecord.Items.Keys);
+        base.RememberedEntities.Concat(_generatorRecord.GeneratorItems.Keys).Concat(_harvestableRecord.Items.Keys)
+            .Concat(_entityExternalProcessesRecord.Processes.Keys);
 
     public override void ForgetEntity(int id)
     {
         base.ForgetEntity(id);
         _generatorRecord.RemoveItem(id);
         _harvestableRecord.Remove(id);
+        _entityExternalProcessesRecord.RemoveProcess(id);
     }
 }

@@ -25,6 +25,9 @@ public sealed class RewardManager : IQueueActionProducer
 
     private RewardsProfile Profile => ProfileManager.Get<RewardsProfile>();
 
+    /// <summary>What the player has earned and not received yet.</summary>
+    public IReadOnlyList<RewardItem> Owed => Profile.Rewards;
+
     public void Add(RewardItem reward) => Add([reward]);
 
     public void Add(IEnumerable<RewardItem> rewards)
@@ -56,6 +59,11 @@ public sealed class RewardManager : IQueueActionProducer
             }
         }
     }
+
+    /// <summary>By how much the player's amount of an item will change.</summary>
+    public int GetPending(ItemReference item) => Owed
+        .SelectMany(reward => reward.Packs).OfType<ConsumablePack>()
+        .Where(pack => pack.Reference.Equals(item)).Sum(pack => pack.Amount);
 
     public Flow Produce(Type? previous, Type current)
     {

@@ -2,7 +2,9 @@ using Core.Localization;
 using Core.UI;
 using Core.UI.ModuleInjection;
 using Engine.Ui;
+using Game.FlyItems;
 using Game.Look;
+using Game.Rewards;
 using Game.Settings;
 
 namespace Game.Common;
@@ -33,6 +35,11 @@ public abstract partial class LocationHUD
         SettingsButton.AddTo(buttons);
         buttons.Child("More").Vertical(Sizes.Gap, align: Align.UpperCenter).Fit().ModuleRoot(HudWidget.BUTTONS);
         Meta.UI.MergeButton.AddTo(right);
+
+        // Chests come to the middle, where they are opened.
+        var chests = hud.Child("Chests").Size(1, 1);
+        chests.Add<RewardChestsAnchor>();
+        chests.Element.Add(new RewardChestFlyReaction { ReactSfx = LandingBuilder.Sound });
 
         TopBar.AddTo(Side("Top", UIAnimation.TopToCenter, UIAnimation.CenterToTop), ShowEnergyBank, ShowBank, ShowMetaEnergy);
 

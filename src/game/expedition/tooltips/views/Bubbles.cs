@@ -32,10 +32,17 @@ internal static class Bubbles
     public static Ui Create<TView>(string name, float width, float height, Action<TView> onClick, out TView view)
         where TView : Component, new()
     {
-        var bubble = Ui.New(name).Pivot(0.5f, 0).Size(width, height + Tail).Canvas().States(On, Off);
+        var bubble = Ui.New(name).Pivot(0.5f, 0).Canvas().States(On, Off);
         var added = view = bubble.Add<TView>();
         bubble.Add<MapTooltipWorldAttachTarget>();
-        var paper = bubble.Child("Paper").Fill(bottom: Tail).Paper("ui/bubble", "").Button(() => onClick(added)).Clicks();
+        return bubble.BubblePaper(width, height, () => onClick(added));
+    }
+
+    /// <summary>Makes an element look like a bubble. Goes on with the paper.</summary>
+    public static Ui BubblePaper(this Ui bubble, float width, float height, Action onClick)
+    {
+        bubble.Size(width, height + Tail);
+        var paper = bubble.Child("Paper").Fill(bottom: Tail).Paper("ui/bubble", "").Button(onClick).Clicks();
         bubble.Child("Tail").Anchor(0.5f, 0).Pivot(0.1f, 0).Size(TailHeight * 48 / 44, TailHeight).Paper("ui/bubble", "_tail").Untouchable();
         return paper;
     }

@@ -18,30 +18,38 @@ internal sealed class ProcessInlayParts
 
     public required TransformWorldAttachTarget AttachTarget { get; init; }
 
-    public SceneObject? FreeButton { get; init; }
+    public SceneObject? FreeButton { get; private set; }
 
-    public SceneObject? PayButton { get; init; }
+    public SceneObject? PayButton { get; private set; }
 
-    public Label? Cost { get; init; }
+    public Label? Cost { get; private set; }
 
     public static ProcessInlayParts Draw(Ui inlay, Action onFree, Action? onPay)
     {
-        inlay.Pivot(0.5f, 0).Size(Width, Height + ButtonHeight).Canvas(SortingLayer.HUDUnderground);
-        var pill = inlay.Child("Time").Anchor(0.5f, 0).Pivot(0.5f, 0).Size(Width, Height).Image("ui/hud_pill").Untouchable();
-        pill.Child("Clock").Anchor(0, 0.5f).At(Height * 0.25f, 0).Size(Height * 1.2f, Height * 1.2f).Icon("ui/icon_time");
-        var timer = pill.Child("Left").Fill(left: Height * 0.8f, right: Height * 0.25f).Number(Sizes.Count).Add<Timer>();
+        var parts = Draw(inlay, out _);
+        parts.FreeButton = inlay.Child("Free").Anchor(0.5f, 1).Pivot(0.5f, 1).GreenButton("ui.speedup.free", onFree, Width, ButtonHeight);
+        if (onPay is not null)
+        {
+            var pay = inlay.Child("Pay").Anchor(0.5f, 1).Pivot(0.5f, 1).GoldButton(default, onPay, Width, ButtonHeight);
+            pay.Child("Coin").Anchor(0.3f, 0.54f).Size(ButtonHeight * 0.66f, ButtonHeight * 0.66f).Icon("items/coin").Untouchable();
+            parts.PayButton = pay;
+            parts.Cost = pay.Child("Cost").Fill(left: Width * 0.45f, right: Width * 0.1f, bottom: ButtonHeight * 0.08f)
+                .Number(Sizes.Count, Inks.ProgressRim).Untouchable().Get<Label>();
+        }
 
-        var free = inlay.Child("Free").Anchor(0.5f, 1).Pivot(0.5f, 1).GreenButton("ui.speedup.free", onFree, Width, ButtonHeight);
-        var pay = onPay is null ? (Ui?)null : inlay.Child("Pay").Anchor(0.5f, 1).Pivot(0.5f, 1).GoldButton(default, onPay, Width, ButtonHeight);
-        pay?.Child("Coin").Anchor(0.3f, 0.54f).Size(ButtonHeight * 0.66f, ButtonHeight * 0.66f).Icon("items/coin").Untouchable();
+        return parts;
+    }
+
+    /// <summary>Draws only the time, which may make room for something else.</summary>
+    public static ProcessInlayParts Draw(Ui inlay, out Ui time)
+    {
+        inlay.Pivot(0.5f, 0).Size(Width, Height + ButtonHeight).Canvas(SortingLayer.HUDUnderground);
+        time = inlay.Child("Time").Anchor(0.5f, 0).Pivot(0.5f, 0).Size(Width, Height).Image("ui/hud_pill").Untouchable();
+        time.Child("Clock").Anchor(0, 0.5f).At(Height * 0.25f, 0).Size(Height * 1.2f, Height * 1.2f).Icon("ui/icon_time");
         return new ProcessInlayParts
         {
-            Timer = timer,
+            Timer = time.Child("Left").Fill(left: Height * 0.8f, right: Height * 0.25f).Number(Sizes.Count).Add<Timer>(),
             AttachTarget = inlay.Add<TransformWorldAttachTarget>(),
-            FreeButton = free,
-            PayButton = pay?.Element,
-            Cost = pay?.Child("Cost").Fill(left: Width * 0.45f, right: Width * 0.1f, bottom: ButtonHeight * 0.08f)
-                .Number(Sizes.Count, Inks.ProgressRim).Untouchable().Get<Label>(),
         };
     }
 }

@@ -1,0 +1,149 @@
+using Core.Admin.Cheat;
+using Core.Items;
+using Game.Expedition.Entities;
+using Game.Expedition.Entities.EntityComponents;
+using Game.Expedition.Features.Events;
+using Game.Expedition.Features.Interaction.Events;
+using Game.Location;
+using Game.Meta.Buildings;
+using Game.Processes;
+using Entity = Game.TamselECS.Entity;
+
+namespace Game.Expedition.Features;
+
+/// <summary>Gives something for nothing every so often. The next time counts from when the player has taken it.</summary>
+public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDisposable
+{
+    // The player looks at what they got before the next wait begins to show.
+    private const float TimeToLook = 5;
+
+    private readonly Dictionary<int, FreeGenerator> _observedEntities = [];
+    private readonly CancellationTokenSource _cancellationTokenSource = new();
+    private FreeGeneratorInlayModel? _inlayModel;
+
+    public IEnumerable<CheatList> Cheats => field ??= [new CheatList("Free Generator", [new CheatItem.Button("Speed Up", SpeedUp)])];
+
+    [Inject]
+    private EntityExternalProcessManager ProcessManager { get; set; } = null!;
+
+    [Inject]
+    private ProcessInlayController ProcessInlayController { get; set; } = null!;
+
+    public void RegisterEntity(Entity entity)
+    {
+        var generator = entity.Get<FreeGenerator>();
+        if (!_observedEntities.TryAdd(entity.Id, generator))
+        {
+            return;
+        }
+
+        var thing = Map.GetEntity(entity.Id)!;
+        if (ProcessManager.TryGetProcessItem(entity.Id, out var process))
+        {
+            ProcessManager.Limit(process, generator.Duration);
+        }
+        else
+        {
+            process = ProcessManager.StartProcess(entity.Id, thing.EntityConfig.Id, generator.StartFull ? 1 : generator.Duration);
+        }
+
+        ShowInlay(thing, process);
+        SetFill(thing, process.Remaining < 1);
+    }
+
+    public long GetTimeLeft(int id) => ProcessManager.GetProcessRemaining(id);
+
+    public async Flow Collect(int id)
+    {
+        var token = _cancellationTokenSource.Token;
+        if (!IsReady(id) || !TryFind<FreeGenerator>(id, out var thing, out var generator))
+        {
+            return;
+        }
+
+        Dispatcher.Dispatch(new FreeGeneratorEvent(FreeGeneratorEvent.START_COLLECTION, thing));
+        if (thing.TryGetProperty<CollectReaction>(out var collecting))
+        {
+            HideInlay();
+            await collecting.Execute(thing.SceneObject, token);
+            if (!IsReady(id))
+            {
+                return;
+            }
+        }
+
+        var loot = generator.ResolveLoot().ToList();
+        var transaction = CreateTransaction(thing, TransactionSource.FREE_GENERATOR, loot);
+        ItemManager.Apply(transaction);
+        var process = ProcessManager.Processes[id];
+        ProcessManager.Renew(process, generator.Duration);
+        Dispatcher.Dispatch(new FreeGeneratorEvent(FreeGeneratorEvent.COLLECTED, thing));
+
+        await Flow.Delay(TimeToLook, token);
+        if (loot.Count > 0)
+        {
+            await transaction.Context.GetAnimationSource(loot[0].Reference).AttachToken(token);
+        }
+
+        ShowInlay(thing, process);
+        if (thing.TryGetProperty<RenewReaction>(out var renewing))
+        {
+            await renewing.Execute(thing.SceneObject, token);
+        }
+
+        SetFill(thing, filled: false);
+    }
+
+    public void Dispose()
+    {
+        _cancellationTokenSource.Cancel();
+        _cancellationTokenSource.Dispose();
+    }
+
+    private static void SetFill(IEntity thing, bool filled) => (thing.Behaviour as ResourceGeneratorBehaviour)?.SetFill(filled);
+
+    private bool IsReady(int id) => ProcessManager.TryGetProcessItem(id, out var process) && process.Remaining < 1;
+
+    /// <summary>One at a time: a place has one such thing.</summary>
+    private void ShowInlay(IEntity thing, EntityExternalProcessItem process)
+    {
+        if (_inlayModel is null)
+        {
+            var id = thing.InstanceId;
+            _inlayModel = new FreeGeneratorInlayModel(thing, process, () => Collect(id).SafeForget(), thing.GetPivot(PivotType.Timer));
+            ProcessInlayController.Show(_inlayModel);
+        }
+    }
+
+    private void HideInlay()
+    {
+        if (_inlayModel is not null)
+        {
+            ProcessInlayController.Hide(_inlayModel);
+            _inlayModel = null;
+        }
+    }
+
+    private CheatAction SpeedUp()
+    {
+        foreach (var id in _observedEntities.Keys)
+        {
+            if (ProcessManager.TryGetProcessItem(id, out var process) && Map.GetEntity(id) is { } thing)
+            {
+                ProcessManager.Renew(process, duration: 5);
+                SetFill(thing, filled: false);
+            }
+        }
+
+        return CheatAction.Hide;
+    }
+
+    [EventHandler(EntityExternalProcessEvent.EXPIRED)]
+    private void OnProcessExpired(EntityExternalProcessItem process)
+    {
+        if (_observedEntities.ContainsKey(process.Key) && Map.GetEntity(process.Key) is { } thing)
+        {
+            SetFill(thing, filled: true);
+        }
+    }
+}

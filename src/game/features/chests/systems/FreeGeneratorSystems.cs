@@ -1,0 +1,33 @@
+using Core.Common;
+using Core.Localization;
+using Game.Expedition.Features.Tooltips;
+using Game.Meta.Buildings;
+using Game.TamselECS;
+using Game.UI.Notifications;
+using Entity = Game.TamselECS.Entity;
+
+namespace Game.Expedition.Features.Interaction.Systems;
+
+public sealed class FreeGeneratorSystem(FreeGeneratorManager freeGeneratorManager) : ReactiveSystem
+{
+    protected override Filter GetFilter(World world) => world.CreateFilter<FreeGenerator>();
+
+    protected override void Execute(Entity entity) => freeGeneratorManager.RegisterEntity(entity);
+}
+
+/// <summary>Tells those who come too early when there will be something.</summary>
+public sealed class FreeGeneratorTooltipSystem(
+    FreeGeneratorManager freeGeneratorManager, NotificationController notificationController) : ReactiveSystem
+{
+    protected override Filter GetFilter(World world) => world.CreateFilter<ShowTooltip>().Include<FreeGenerator>();
+
+    protected override void Execute(Entity entity)
+    {
+        var text = entity.Get<FreeGenerator>().NotReadyNotificationKey;
+        var left = freeGeneratorManager.GetTimeLeft(entity.Id);
+        if (text.Length > 0 && left > 0)
+        {
+            notificationController.Show(new LocalizationText(text, Time.WidgetFormat(left))).SafeForget();
+        }
+    }
+}

@@ -1,0 +1,17 @@
+using Core.JsonCore.Converters;
+using Game.Processes;
+using Newtonsoft.Json;
+
+namespace Game.Expedition.Features;
+
+/// <summary>What things of the map make by themselves, by the numbers of these things.</summary>
+[JsonPolymorph(JsonPolymorphAttribute.TYPE)]
+public sealed class EntityExternalProcessesRecord : ProcessRecord<int, EntityExternalProcessItem>
+{
+    [JsonProperty("Processes"), JsonConverter(typeof(JsonConverterIntDictionary<EntityExternalProcessItem>))]
+    private readonly Dictionary<int, EntityExternalProcessItem> _processes = [];
+
+    protected internal override Dictionary<int, EntityExternalProcessItem> Items => _processes;
+}
+
+public sealed class EntityExternalProcessItem : ProcessItemBase<int>;

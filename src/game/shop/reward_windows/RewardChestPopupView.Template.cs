@@ -1,0 +1,69 @@
+using Core.UI.Components;
+using Core.UI.Components.Window;
+using Core.UI.StateView;
+using Engine.Assets;
+using Engine.Motion;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Rewards;
+
+[Template(Address)]
+public partial class RewardChestPopupView
+{
+    public const string Address = "Assets/GameAssets/UI/RewardChestPopup";
+
+    private const float Width = 900 * Sizes.Unit;
+    private const float Height = 760 * Sizes.Unit;
+    private const float ChestSize = 290 * Sizes.Unit;
+
+    private static SceneObject Build()
+    {
+        var window = Ui.New("RewardChestPopup");
+        var view = window.Add<RewardChestPopupView>();
+        var body = window.WindowBody(Width, Height).States(nameof(StateEnum.Chest), nameof(StateEnum.Rewards));
+        view._stateViewContainer = body.Get<StateViewContainer>();
+
+        var rays = body.Child("Rays").Anchor(0.5f, 0.6f).Size(Height, Height).Icon("ui/rays").Untouchable();
+        rays.Add<Animator>().State("Turning", 30, s => s.Rotate(rays, 0, 360, Ease.Linear), loop: true);
+        view._chest = AddChest(body.Child("Chest").Anchor(0.5f, 0.58f).Size(ChestSize, ChestSize).Button(view.Continue));
+
+        var bubbles = body.Child("Bubbles").Anchor(0.5f, 1).Pivot(0.5f, 1).Size(620 * Sizes.Unit, 120 * Sizes.Unit).Untouchable();
+        view._bubbles = bubbles;
+        view._bubbleChest = Bubble(bubbles, StateEnum.Chest);
+        view._bubbleRewards = Bubble(bubbles, StateEnum.Rewards);
+
+        var rewards = body.Child("Rewards").Anchor(0.5f, 0.26f).Size(Width, 130 * Sizes.Unit).ShownIn(nameof(StateEnum.Rewards));
+        view.RewardsListView = rewards.Horizontal(Sizes.Gap, align: Align.Center).Add<ListView>();
+        view.RewardsListView.Element = RewardView.Address;
+        body.Child("Open").Anchor(0.5f, 0.07f).GreenButton("chest.open", view.Continue).ShownIn(nameof(StateEnum.Chest));
+        body.Child("Take").Anchor(0.5f, 0.07f).GreenButton("chest.take", view.Continue).ShownIn(nameof(StateEnum.Rewards));
+        return window;
+    }
+
+    private static LocalizationModule Bubble(Ui bubbles, StateEnum state)
+    {
+        var bubble = bubbles.Child($"{state}").Fill().Image("ui/bubble_speech").ShownIn(state.ToString());
+        return bubble.Child("Text").Fill(left: 50 * Sizes.Unit, top: 14 * Sizes.Unit, right: 50 * Sizes.Unit, bottom: 26 * Sizes.Unit)
+            .Body().Get<LocalizationModule>();
+    }
+
+    /// <summary>It shakes before it opens.</summary>
+    private static Animator AddChest(Ui chest)
+    {
+        const float Shake = 0.12f;
+        var closed = chest.Child("Closed").Fill().Icon("map/objects/chest_closed").Untouchable();
+        var open = chest.Child("Open").Fill().Icon("map/objects/chest_open").Untouchable();
+        var animator = chest.Add<Animator>();
+        animator.State("Closed", 0, s => s.Switch(closed, true).Switch(open, false));
+        animator.State(Opening, OpeningTime, s => s
+            .Rotate(closed, 0, 7, duration: Shake)
+            .Rotate(closed, 7, -7, at: Shake, duration: Shake)
+            .Rotate(closed, -7, 5, at: 2 * Shake, duration: Shake)
+            .Rotate(closed, 5, 0, at: 3 * Shake, duration: Shake)
+            .Switch(closed, false, at: 4 * Shake)
+            .Switch(open, true, at: 4 * Shake)
+            .Scale(open, 0.8f, 1, Ease.OutBack, at: 4 * Shake));
+        return animator;
+    }
+}

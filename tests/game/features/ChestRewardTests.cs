@@ -1,0 +1,78 @@
+using Game.Tutorial;
+using Core.PlayerProfile;
+using Core.UI.Components.Window;
+using Game.Rewards;
+
+/// <summary>Chests that turn into what is in them. Each of this place holds 20 coins.</summary>
+public sealed class ChestRewardTests : GiverFixture
+{
+    private const string Chest = "Common/Items/TideChest";
+    private const string Popup = "RewardChestPopup";
+
+    [Fact]
+    public void A_chest_is_opened_in_its_window_and_gives_what_is_in_it_when_that_closes()
+    {
+        EnterRow("wsZsssw");
+        var coins = Amount(Coin);
+        Give(Chest, 3);
+        Host.Seconds(2);
+        Assert.NotNull(Host.TryFind(Popup + "/Body/Bubbles"));
+        Host.Tap(Popup + "/Body/Open");
+        Host.Seconds(2);
+        Assert.Equal((3, coins), (Amount(Chest), Amount(Coin)));
+        Host.Tap(Popup + "/Body/Take");
+        Host.Seconds(2);
+        Assert.Equal((0, coins + 60), (Amount(Chest), Amount(Coin)));
+        Assert.Null(Host.TryFind(Popup));
+        Assert.True(Get<IProfileManager>().Get<GameTutorialRecord>().HasKey("RewardChestExpedition"));
+
+        // Two more, one after the other, and nobody says anything this time.
+        Give(Chest, 1);
+        Give(Chest, 1);
+        for (var i = 0; i < 2; i++)
+        {
+            Host.Seconds(2);
+            Assert.Null(Host.TryFind(Popup + "/Body/Bubbles"));
+            Host.Tap(Popup + "/Body/Open");
+            Host.Seconds(2);
+            Host.Tap(Popup + "/Body/Take");
+        }
+
+        Host.Seconds(2);
+        Assert.Equal((0, coins + 100), (Amount(Chest), Amount(Coin)));
+        Assert.Null(Host.TryFind(Popup));
+    }
+
+    [Fact]
+    public void It_waits_until_no_other_window_is_open()
+    {
+        EnterRow("wsZsssw");
+        var other = new RewardChestPopupModel([], isMeta: false, showBubbles: false);
+        Get<WindowManager>().Show(other);
+        Host.Seconds(1);
+        Give(Chest, 1);
+        Host.Seconds(2);
+        Assert.Empty(Get<Core.RewardManager.RewardManager>().Owed);
+        Get<WindowManager>().Hide(other);
+        Host.Seconds(2);
+        Assert.NotNull(Host.TryFind(Popup));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.05)]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void Each_chest_is_opened_once_whenever_the_game_ends(double seconds)
+    {
+        EnterRow("wsZsssw");
+        Host.Seconds(4);
+        var coins = Amount(Coin);
+        Give(Chest, 2);
+        Host.Seconds(seconds);
+        Restart();
+        Host.Seconds(5);
+        Assert.Equal((0, coins + 40), (Amount(Chest), Amount(Coin)));
+        Assert.Null(Host.TryFind(Popup));
+    }
+}

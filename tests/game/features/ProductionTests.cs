@@ -1,0 +1,121 @@
+
+/// <summary>What things make by themselves: the stall for a price, the porch chest for nothing.</summary>
+public sealed class ProductionTests : GiverFixture
+{
+    private const string Price = "EnergyTooltip/Paper";
+    private const string Result = "ProductionReadyTooltip/Paper";
+    private const string Gift = "FreeGeneratorInlay/Gift/Paper";
+
+    [Fact]
+    public void A_stall_takes_its_price_then_its_time_and_gives_its_product_once()
+    {
+        EnterStall("2 MetaEnergy");
+        Assert.NotNull(Host.TryFind("MapArrow"));
+        Give(Oil, 5 - Amount(Oil));
+        var coins = Amount(Coin);
+        Host.Tap(Price);
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind("MapArrow"));
+        Assert.Equal((3, coins), (Amount(Oil), Amount(Coin)));
+        Touch(4);
+        Touch(4);
+        Assert.Equal(3, Amount(Oil));
+        Host.Seconds(62);
+        Host.Tap(Result);
+        Host.Tap(Result);
+        Host.Seconds(1);
+        Assert.Equal((3, coins + 9), (Amount(Oil), Amount(Coin)));
+
+        Host.Tap(Price);
+        Host.Seconds(1);
+        Assert.Equal(1, Amount(Oil));
+        Host.Seconds(35);
+        Host.Tap("EntityProcessInlay/Free");
+        Host.Seconds(1.5);
+        Host.Tap(Result);
+        Assert.Equal(coins + 18, Amount(Coin));
+    }
+
+    [Theory]
+    [InlineData("200 MetaEnergy")]
+    [InlineData("1 MetaEnergy", "200 Coin")]
+    [InlineData("3 MetaEnergy", "3 MetaEnergy")]
+    public void Nobody_produces_what_they_cannot_pay(params string[] cost)
+    {
+        EnterStall(cost);
+        Give(Oil, 5 - Amount(Oil));
+        var coins = Amount(Coin);
+        Host.Tap(Price);
+        Host.Seconds(65);
+        Assert.Equal((5, coins), (Amount(Oil), Amount(Coin)));
+        Assert.NotNull(Host.TryFind(Price));
+        Assert.Null(Host.TryFind(Result));
+        Assert.Null(Host.TryFind("MapArrow"));
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(61)]
+    [InlineData(1_000_000)]
+    [InlineData(-1_000_000)]
+    public void Production_goes_on_while_the_game_is_closed_and_never_longer_than_the_whole_time(double later)
+    {
+        EnterStall("2 MetaEnergy");
+        Give(Oil, 5 - Amount(Oil));
+        Host.Tap(Price);
+        Host.Seconds(1);
+        var coins = Amount(Coin);
+        Restart(later);
+        Assert.Equal(later > 60, Host.TryFind(Result) is not null);
+        Host.Seconds(61);
+        Host.Tap(Result);
+        Host.Seconds(1);
+        Restart();
+        Assert.Equal((3, coins + 9), (Amount(Oil), Amount(Coin)));
+        Assert.NotNull(Host.TryFind(Price));
+    }
+
+    [Theory]
+    [InlineData(1000, false)]
+    [InlineData(3700, true)]
+    [InlineData(-1_000_000, false)]
+    public void A_gift_comes_every_hour_since_the_last_was_taken(double later, bool isReady)
+    {
+        Giver('P', "ResourceGeneratorBehaviour", """
+            {
+              "$type": "FreeGenerator",
+              "loot": [{ "$type": "FixedLootItems", "items": [{ "itemReference": "Common/Items/Coin", "amountRange": [7, 7] }] }],
+              "duration": 3600, "startFull": true, "notReadyNotificationKey": "map.porch_chest.wait"
+            }
+            """);
+        EnterRow("wsZsPsw");
+        var coins = Amount(Coin);
+        Host.Seconds(2);
+        Host.Tap(Gift);
+        Host.Frames(2);
+        Assert.Equal(coins + 7, Amount(Coin));
+        Host.Seconds(8);
+        Assert.Null(Host.TryFind(Gift));
+        Touch(4);
+        Assert.NotNull(Host.TryFind("Notification"));
+
+        Restart(later);
+        Assert.Equal(isReady, Host.TryFind(Gift) is not null);
+        Host.Seconds(3602);
+        Host.Tap(Gift);
+        Assert.Equal(coins + 14, Amount(Coin));
+    }
+
+    // Nine coins a minute.
+    private void EnterStall(params string[] cost)
+    {
+        Giver('M', "ResourceGeneratorBehaviour", $$"""
+            {
+              "$type": "ProductionBuilding",
+              "cost": [{{string.Join(',', cost.Select(pack => $"\"{pack}\""))}}],
+              "mainProduct": "7 Coin", "extraProducts": ["2 Coin"], "duration": 60
+            }
+            """);
+        EnterRow("wsZsMsw");
+    }
+}
