@@ -1,5 +1,6 @@
 using Game.Expedition.Characters;
 using Game.Expedition.Navigation;
+using Game.Meta.Buildings;
 using Game.Processes;
 using Game.TamselECS;
 
@@ -20,6 +21,9 @@ public abstract class LocationController
     [Inject]
     private IReadOnlyList<IProcessManager> ProcessManagers { get; set; } = null!;
 
+    [Inject]
+    private BuildingProcessesController BuildingProcessesController { get; set; } = null!;
+
     /// <summary>Each step may rely on those before it.</summary>
     public async Flow Initialize()
     {
@@ -31,6 +35,8 @@ public abstract class LocationController
         {
             manager.Initialize();
         }
+
+        BuildingProcessesController.Initialize();
     }
 
     public virtual Flow Unload() => Flow.Completed;

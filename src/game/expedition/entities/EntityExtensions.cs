@@ -3,6 +3,7 @@ using System.Numerics;
 using Core.Items;
 using Game.Expedition.Features.Interaction;
 using Game.Location;
+using Game.Location.CameraControl;
 
 namespace Game.Expedition.Entities;
 
@@ -34,6 +35,13 @@ public static partial class EntityExtensions
 
         pivot = null;
         return false;
+    }
+
+    /// <summary>Whether the middle of the object is seen.</summary>
+    public static bool IsIn(this IEntity entity, CameraController camera)
+    {
+        var point = entity.GetPivot(PivotType.Middle).TryGetWorldPosition(out var middle) ? middle : entity.WorldPosition;
+        return camera.GetViewportPosition(point) is { X: >= 0 and < 1, Y: >= 0 and < 1 };
     }
 
     /// <summary>Those that the player has given most come first.</summary>

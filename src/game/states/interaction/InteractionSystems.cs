@@ -2,6 +2,7 @@ using Game.Buildings.Systems;
 using Game.Expedition.Features.Characters.Systems;
 using Game.Expedition.Features.Interaction.Systems;
 using Game.Expedition.Features.Tooltips.Systems;
+using Game.Meta.Buildings.Bonuses.Systems;
 using Game.TamselECS;
 
 namespace Game.Common;
@@ -17,6 +18,9 @@ public static class InteractionSystems
         Everywhere<InteractionLockedSystem>(),
         Everywhere<InteractionRequirementSystem>(),
         Everywhere<AutoStartInteractionSystem>(),
+        Everywhere<ShowBuildingInlaySystem>(),
+        Everywhere<HandleConstructionBuildingSystem>(),
+        Everywhere<HandleBuildingBonusCooldownSystem>(),
         Everywhere<DoubleTapEntitySystem>(),
         Everywhere<HandleEntityTapSystem>(),
         Everywhere<HandleBuildingTapSystem>(),
@@ -49,14 +53,29 @@ public static class InteractionSystems
         Everywhere<LinkCharactersToProcessSystem>(),
         Everywhere<RunCharacterActionAnimationSystem>(),
         Everywhere<WaitShowingRewardSystem>(),
+        Everywhere<CalculateBuildingBonusItemsSystem>(),
+        Everywhere<ShowBuildingBonusTooltipSystem>(),
+        Everywhere<HideBuildingBonusTooltipSystem>(),
+        Everywhere<HideBuildingPlaceholderTooltipSystem>(),
+        Everywhere<GrantBuildingItemsBonusSystem>(),
+        Everywhere<StartCooldownBuildingBonusSystem>(),
         Everywhere<ShowBuildingPopupSystem>(),
+        Everywhere<ShowBuildingActivateErrorSystem>(),
+        Everywhere<ListenItemUseSystem>(),
+        Everywhere<ApplyItemForConstructingSystem>(),
+        Everywhere<ApplyItemForUpgradingSystem>(),
+        Everywhere<GiveBuildingUpgradeRewardSystem>(),
         Everywhere<GiveRewardSystem>(),
         Everywhere<GiveComplexRewardSystem>(),
         Everywhere<MoveTooltipOnNextEntitySystem>(),
         Everywhere<UpgradeMapEntitySystem>(),
+        Everywhere<ShowConstructionEffectSystem>(),
+        Everywhere<ShowUpgradeEffectSystem>(),
         Everywhere<DestroyMapEntitySystem>(),
         Everywhere<RunDestroyAnimationSystem>(),
         Everywhere<ReplaceMapEntitySystem>(),
+        Everywhere<GrantBuildingBonusSystem>(),
+        Everywhere<GrantBuildingInitialBonusSystem>(),
         Everywhere<StartGeneratorSystem>(),
         Everywhere<StartHarvestableSystem>(),
     ];

@@ -1,4 +1,3 @@
-using Game.Location;
 using Game.Location.CameraControl;
 
 namespace Game.Expedition.Entities.Behaviours;
@@ -20,14 +19,7 @@ public sealed class Obstacle : EntityBehaviour, ITapHandler, IDirectionMarkerTar
 
     public ObstacleType ObstacleType => _obstacleType;
 
-    public bool IsInCamera
-    {
-        get
-        {
-            var point = Entity.GetPivot(PivotType.Middle).TryGetWorldPosition(out var middle) ? middle : Entity.WorldPosition;
-            return CameraController.GetViewportPosition(point) is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
-        }
-    }
+    public bool IsInCamera => Entity.IsIn(CameraController);
 
     [Inject]
     private EntityProcessManager EntityProcessManager { get; set; } = null!;

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Core.Items;
 using Game.TamselECS;
 
@@ -7,6 +8,25 @@ namespace Game.Meta.Buildings;
 public sealed class BuildingBonuses : IComponent
 {
     public IReadOnlyList<GradeBonus> Bonuses { get; init; } = [];
+
+    /// <summary>All that it has added when it has reached a level, each kind once.</summary>
+    public List<GradeBonusItem> Sum(int level)
+    {
+        var sum = new List<GradeBonusItem>();
+        foreach (var item in Bonuses.Take(level + 1).SelectMany(bonus => bonus.Items))
+        {
+            if (sum.Find(item.IsLike) is { } present)
+            {
+                present.MergeWith(item);
+            }
+            else
+            {
+                sum.Add(item.Clone());
+            }
+        }
+
+        return sum;
+    }
 }
 
 public sealed class GradeBonus
@@ -23,11 +43,36 @@ public enum GradeBonusItemType
     Interval = 1,
 }
 
-public sealed class GradeBonusItem
+public sealed class GradeBonusItem : IPack
 {
-    public ItemReference? ItemReference { get; init; }
+    private readonly ItemReference _itemReference = ItemReference.None;
+    private readonly GradeBonusItemType _type;
+    private int _amount;
 
-    public int Amount { get; init; }
+    private GradeBonusItem()
+    {
+    }
 
-    public GradeBonusItemType Type { get; init; }
+    private GradeBonusItem(ItemReference itemReference, int amount, GradeBonusItemType type) =>
+        (_itemReference, _amount, _type) = (itemReference, amount, type);
+
+    public ItemReference Reference => _itemReference;
+
+    public int Amount => _amount;
+
+    public GradeBonusItemType Type => _type;
+
+    public bool Empty => Amount == 0;
+
+    public bool IsLike(GradeBonusItem other) => Reference == other.Reference && Type == other.Type;
+
+    public GradeBonusItem Clone() => new(Reference, Amount, Type);
+
+    public void MergeWith(GradeBonusItem other) => _amount += other.Amount;
+
+    public bool Merge(IPack? other, [NotNullWhen(true)] out IPack? result)
+    {
+        result = other is GradeBonusItem bonus && IsLike(bonus) ? new GradeBonusItem(Reference, Amount + bonus.Amount, Type) : null;
+        return result is not null;
+    }
 }
