@@ -20,6 +20,7 @@ using Game.Location.CameraControl;
 using Game.Location.Input;
 using Game.Location.UI;
 using Game.Merge;
+using Game.LockedZone;
 using Game.Meta;
 using Game.Meta.Buildings;
 using Game.Processes;
@@ -28,6 +29,7 @@ using Game.Quests;
 using Game.Requirements;
 using Game.Scenario;
 using Game.Search;
+using Game.Tutorial;
 using Game.UI;
 using Game.UI.Notifications;
 using Game.UI.UIFlyManager;
@@ -91,6 +93,8 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         AtHome<FreeGeneratorTracker>();
         Everywhere<BuildingsCheatProvider>().Eager();
         Everywhere<UITutorialLocker>();
+        Everywhere<TutorialLockManager>();
+        AtHome<LockedZonesManager>();
         if (Constants.Admin)
         {
             Container.Add<EntityAreaCheats>();

@@ -2,6 +2,7 @@ using Game.Buildings.Systems;
 using Game.Expedition.Features.Characters.Systems;
 using Game.Expedition.Features.Interaction.Systems;
 using Game.Expedition.Features.Tooltips.Systems;
+using Game.LockedZone;
 using Game.Meta.Buildings.Bonuses.Systems;
 using Game.TamselECS;
 
@@ -78,6 +79,8 @@ public static class InteractionSystems
         Everywhere<GrantBuildingInitialBonusSystem>(),
         Everywhere<StartGeneratorSystem>(),
         Everywhere<StartHarvestableSystem>(),
+        AtHome<UnlockLockedZoneSystem>(),
+        AtHome<InitializeLockedZoneSystem>(),
     ];
 
     public static IEnumerable<Type> Get(bool isAtHome) =>

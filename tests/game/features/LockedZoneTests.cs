@@ -1,0 +1,80 @@
+using Core.GameState;
+using Game.Core;
+using Game.Expedition;
+using Game.Location;
+using Game.Profile;
+using Game.UI.Transition;
+
+/// <summary>Fog over a part of the home lifts when the player has earned it, and never comes back.</summary>
+public sealed class LockedZoneTests : MapFixture
+{
+    public LockedZoneTests()
+    {
+        Zone('F', level: 3);
+        Zone('X', level: 3);
+        Zone('H', level: 9);
+        Enter(
+            "wwwwwwwww",
+            "wssssssww",
+            "wsFsXsHww",
+            "wssssssww",
+            "wssZsssww",
+            "wwwwwwwww");
+        Host.Tap("Travel");
+        Host.Seconds(4);
+    }
+
+    [Fact]
+    public void Zones_open_one_after_the_other()
+    {
+        Assert.NotNull(Host.TryFind("LockedZoneTooltip"));
+        ReachLevel3();
+        Host.Seconds(1.8);
+        Assert.Single(Map.Entities, IsOpeningZone);
+        Host.Seconds(4);
+        Assert.DoesNotContain(Map.Entities, IsOpeningZone);
+        Assert.Contains(Map.Entities, entity => entity.EntityConfig.Id == "H");
+
+        // The player can use everything again.
+        Host.Tap("Settings");
+        Host.Seconds(1);
+        Host.Tap("Body/Close");
+        Host.Seconds(1);
+        Restart();
+        Assert.DoesNotContain(Map.Entities, IsOpeningZone);
+    }
+
+    [Fact]
+    public void Whoever_is_gone_before_the_fog_finds_all_of_it_open()
+    {
+        ReachLevel3();
+        Host.Seconds(1);
+        _ = Get<IGameStateManager>().Enter<CoreState, DefaultTransition>(Get<LocationManager>().Get("P_001PE"));
+        Host.Seconds(4);
+        Assert.Equal([1, 2], Get<LocationManager>().Get<IExpeditionModel>("M_001ML")!.Record.RemovedEntities.Order());
+
+        // Nothing of the lock stays behind.
+        Host.Tap("Settings");
+        Host.Seconds(1);
+        Host.Press(Engine.Input.Key.Escape);
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind("SettingsWindow"));
+    }
+
+    private static bool IsOpeningZone(Game.Expedition.Entities.IEntity entity) => entity.EntityConfig.Id is "F" or "X";
+
+    private void ReachLevel3()
+    {
+        Get<PlayerController>().ProvideLevel(3);
+        Host.Seconds(2);
+        Host.Tap("Continue");
+    }
+
+    private void Zone(char letter, int level) => Thing(
+        letter,
+        """ "isFog": true, "behaviour": { "$type": "LockedZoneBehaviour" } """,
+        $$"""
+        { "$type": "LockedZone", "id": 1, "description": "zone.level", "descriptionValue": "{{level}}",
+          "requirements": [{ "$type": "RequirementLevelReached", "level": {{level}}, "value": true }] }
+        """);
+}
