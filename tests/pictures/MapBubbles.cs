@@ -1,4 +1,3 @@
-using Shared.TaskUtils;
 using Core.Items;
 using Driver;
 using Game.Expedition;
@@ -6,6 +5,7 @@ using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.MapTooltips.UI;
 using Game.Location;
+using Shared.TaskUtils;
 
 /// <summary>The bubbles over the map, one of each kind.</summary>
 internal static class MapBubbles

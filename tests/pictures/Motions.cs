@@ -35,6 +35,8 @@ internal static class Motions
         ("motion_splash", new SKRectI(1170, 560, 1370, 760), 10, game => game.Tap(new Vector2(1270, 660))),
         ("motion_sand", new SKRectI(660, 310, 860, 510), 10, game => game.Tap(new Vector2(760, 410))),
         ("motion_grass", new SKRectI(630, 430, 830, 630), 10, game => game.Tap(new Vector2(730, 530))),
+        ("motion_price", new SKRectI(800, 350, 1200, 650), 10, game => TapThing(game, "P_001PE_Driftwood")),
+        ("motion_work", new SKRectI(500, 0, 1300, 750), 40, game => TapThing(game, "P_001PE_Driftwood")),
         ("motion_flick", new SKRectI(0, 0, 1600, 900), 15, game => game.Drag(new Vector2(900, 600), new Vector2(700, 560))),
         ("motion_hand", new SKRectI(1300, 600, 1600, 900), 12, game =>
         {
@@ -104,4 +106,12 @@ internal static class Motions
             game.Drag("Cells/3,2", "Cells/4,1");
         }),
     ];
+
+    /// <summary>Taps the first thing of a kind on the map.</summary>
+    private static void TapThing(HeadlessHost game, string blueprint)
+    {
+        var thing = Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == blueprint);
+        var middle = thing.GetPivot(PivotType.Middle).WorldPosition;
+        game.Tap(Vector2.Transform(new Vector2(middle.X, middle.Y), Camera.Main!.View.ToPixels));
+    }
 }

@@ -202,6 +202,30 @@ public sealed class InteractionTests : MapFixture
     }
 
     [Fact]
+    public void A_thing_can_clear_others_away_and_another_begins_by_itself()
+    {
+        Obstacle('B', """
+            { "$type": "InteractionTrigger", "actions": [{ "$type": "VerifyEntitiesInteraction", "tagSelector": { "$type": "TagSelector", "include": ["Mist"] } }] }
+            """, Reward(Coin, 1));
+        Thing(
+            'M',
+            """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """,
+            Reward(Coin, 2) + """, { "$type": "InteractionRequirement", "requirements": [{ "$type": "RequirementDISABLED" }] }""",
+            tags: "\"Mist\"");
+        Obstacle(
+            'A',
+            """{ "$type": "AutoStartInteraction" }, { "$type": "InteractionTime", "duration": 5 }, { "$type": "Upgradable", "nextEntity": "Test/Views/d" }""");
+        Enter("wwwwwwww", "wMsssMsw", "wKZsBsAw", "wwwwwwww");
+        var coins = Amount(Coin);
+        Use(1, 2);
+        Assert.NotNull(At(1, 2));
+        Use(4, 1);
+        Host.Seconds(8);
+        Assert.Equal(["wwwwwwww", "wssssssw", "wKZsssdw", "wwwwwwww"], Look());
+        Assert.Equal(coins + 5, Amount(Coin));
+    }
+
+    [Fact]
     public void What_a_full_board_has_no_room_for_waits()
     {
         const string Lantern = "Common/Items/Lanterns2";
