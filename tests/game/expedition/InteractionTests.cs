@@ -215,13 +215,13 @@ public sealed class InteractionTests : MapFixture
         Obstacle(
             'A',
             """{ "$type": "AutoStartInteraction" }, { "$type": "InteractionTime", "duration": 5 }, { "$type": "Upgradable", "nextEntity": "Test/Views/d" }""");
-        Enter("wwwwwwww", "wMsssMsw", "wKZsBsAw", "wwwwwwww");
+        Enter("wwwwwwww", "wMsssMsw", "wsZsBsAw", "wwwwwwww");
         var coins = Amount(Coin);
         Use(1, 2);
         Assert.NotNull(At(1, 2));
         Use(4, 1);
         Host.Seconds(8);
-        Assert.Equal(["wwwwwwww", "wssssssw", "wKZsssdw", "wwwwwwww"], Look());
+        Assert.Equal(["wwwwwwww", "wssssssw", "wsZsssdw", "wwwwwwww"], Look());
         Assert.Equal(coins + 5, Amount(Coin));
     }
 
