@@ -65,6 +65,26 @@ public sealed class CloudTests : MapFixture
         Assert.DoesNotContain(500000, Record.RemovedEntities);
     }
 
+    [Fact]
+    public void What_it_watches_looks_covered_until_the_last_cloud_has_gone()
+    {
+        Thing('t', """
+            "behaviour": { "$type": "Obstacle" }, "components": [{ "$type": "UnderCloudBehaviour" }],
+            "picture": "map/objects/bush", "states": { "Covered": "map/objects/grass_tuft", "Uncovered": "map/objects/bush" }
+            """);
+        Thing('A', """ "isFog": true, "behaviour": { "$type": "Cloud", "trackingAxialOffset": [1, 0], "trackingAxialSize": [2, 1] } """);
+        Thing('B', """ "isFog": true, "behaviour": { "$type": "Cloud", "trackingAxialOffset": [-2, 0], "trackingAxialSize": [2, 1] } """);
+        Enter("wwwwwwwww", "wZsAdtdBw", "wwwwwwwww");
+        var state = At(5, 1)!.SceneObject.Get<Core.UI.StateView.StateViewContainer>()!;
+        Assert.Equal("Covered", state.State);
+        Clear(4, 1);
+        Host.Seconds(2);
+        Assert.Equal("Covered", state.State);
+        Clear(6, 1);
+        Host.Seconds(2);
+        Assert.Equal("Uncovered", state.State);
+    }
+
     private static string Cloud(string components = "") => $$"""
         "group": "Clouds", "isFog": true,
         "behaviour": { "$type": "Cloud", "trackingAxialOffset": [2, -2], "trackingAxialSize": [3, 3] },
