@@ -26,7 +26,12 @@ if (IsWanted("people") || wanted.StartsWith("people", StringComparison.Ordinal))
     People.SaveLife(folder, IsWanted);
 }
 
-if (wanted == "island" || wanted.StartsWith("people", StringComparison.Ordinal))
+if (IsWanted("givers"))
+{
+    Givers.Save(folder);
+}
+
+if (wanted is "island" or "givers" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;
 }

@@ -9,6 +9,7 @@ using Engine.Input;
 using Engine.Scenes;
 using Game.Meta.UI;
 using Game.Profile;
+using Game.Rewards;
 using Game.UI;
 using Game.UI.Notifications;
 
@@ -78,6 +79,13 @@ internal static class Screens
                 "no_internet_title", null, "no_internet_text", null, "no_internet_btn", null, new NoConnectionAlertIcon()));
             game.Seconds(3);
         }, "no_internet_text"),
+        new("chest", game =>
+        {
+            game.Press(Key.Escape);
+            game.Seconds(1);
+            Get<WindowManager>().Show(new RewardChestPopupModel([ConsumablePack.Parse("20 Coin")], isMeta: false, showBubbles: true));
+            game.Seconds(1);
+        }, "chest.open", "chest.away.closed"),
         new("dialog", game =>
         {
             game.Press(Key.Escape);

@@ -72,6 +72,19 @@ public sealed class InteractionTests : MapFixture
         Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
     }
 
+    [Fact]
+    public void Nobody_works_longer_because_the_clock_was_set_back()
+    {
+        Obstacle('D', Cost(Energy, 5), Reward(Coin, 3), Keeper, """{ "$type": "InteractionTime", "duration": 60 }""");
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        var coins = Amount(Coin);
+        Touch(4, 1);
+        Touch(4, 1);
+        Restart(secondsLater: -100_000);
+        Host.Seconds(62);
+        Assert.Equal(coins + 3, Amount(Coin));
+    }
+
     [Theory]
     [InlineData(200, "wKZsDsw", "too little energy")]
     [InlineData(5, "wsZsDsw", "nobody who could do it")]

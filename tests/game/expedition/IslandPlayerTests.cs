@@ -1,9 +1,9 @@
 using System.Globalization;
+using System.Numerics;
 using Core.Items;
 using Engine.Assets;
-using Game.Expedition;
-using Game.Expedition.Features.Interaction;
 using Game.Location;
+using Game.Merge;
 
 /// <summary>
 /// Somebody without any sense among things of all kinds, on two islands. Each thing gives as much as it costs, so whatever
@@ -31,13 +31,19 @@ public sealed class IslandPlayerTests : MapFixture
         Obstacle('M', Cost((Oil, 1)), Reward(1), Stays);
         Obstacle('N', Cost((Oil, 1), (Coin, 1)), Reward(2), Stays);
         Obstacle('U', Cost((Oil, 1)), Reward(1), """{ "$type": "Upgradable", "nextEntity": "Test/Views/T" }""");
+        Giver('F', "HarvestableBehaviour", """{ "$type": "HarvestableGenerator", "generationTime": 4, "cost": "2 MetaEnergy", "items": ["2 Coin"] }""");
+        Giver('X', "ResourceGeneratorBehaviour", """{ "$type": "ResourceExchanger", "cost": "1 MetaEnergy", "result": ["1 Coin"] }""");
+        Giver(
+            'P',
+            "ResourceGeneratorBehaviour",
+            """{ "$type": "ProductionBuilding", "cost": ["2 MetaEnergy"], "mainProduct": "1 Coin", "extraProducts": ["1 Coin"], "duration": 4 }""");
         Enter(
             "wwwwwwwwwwwww",
             "wssssssssssww",
             "wsDsCsTsUsMsw",
             "wssssssssssww",
-            "wsKsZsssssNsw",
-            "wssssssssssww",
+            "wsKsZsFsXsNsw",
+            "wssPssssssPww",
             "wsTsDsUsCsDsw",
             "wssssssssssww",
             "wwwwwwwwwwwww");
@@ -76,19 +82,23 @@ public sealed class IslandPlayerTests : MapFixture
 
     /// <summary>What the player holds, and what they have given for things that have not given anything yet.</summary>
     private static int Wealth() => Amount(Coin) + Amount(Oil) + new[] { "P_001PE", "M_001ML" }
-        .Select(place => Get<LocationManager>().Get<IExpeditionModel>(place)!.Record)
+        .Select(place => Get<LocationManager>().Get<IMergeExpeditionModel>(place)!.Record)
         .Sum(record => 2 * record.EntityProcessRecord.Processes.Values.Count(process => !process.IsCooldown)
+            + 2 * record.EntityExternalProcessesRecord.Processes.Count
             + record.EntityInteractions.Values.Sum(given => given.CollectedItems.Count));
 
     // People may have walked about.
     private IEnumerable<string> Things() => Look().Select(row => row.Replace('K', 's'));
+
+    private void Giver(char letter, string behaviour, string component) => Thing(
+        letter, $$""" "behaviour": { "$type": "{{behaviour}}" }, "picture": "map/objects/well" """, component);
 
     private void Obstacle(char letter, params string[] components) => Thing(
         letter, """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """, string.Join(',', components));
 
     private void Act(Random random)
     {
-        var things = Map.Entities.Where(entity => entity.EntityConfig.HasComponent<InteractionCost>()).ToList();
+        var things = Map.Entities.Where(entity => entity.EntityConfig.Id is not ("K" or "Z")).ToList();
         switch (random.Next(14))
         {
             case < 7 when things.Count > 0:
@@ -99,6 +109,11 @@ public sealed class IslandPlayerTests : MapFixture
                     Host.Frames(random.Next(1, 40));
                 }
 
+                break;
+            case 7 when things.Count > 0:
+                // Perhaps there is a bubble.
+                var place = things[random.Next(things.Count)].AxialPosition;
+                Host.Tap(PointOf(place.X, place.Y) - new Vector2(0, random.Next(60, 160)));
                 break;
             case < 9 when Host.TryFind("ComplexInteractionTooltip") is not null:
                 Host.Tap("ComplexInteractionTooltip/Paper/Items/" + (random.Next(2) == 0 ? "Coin" : "MetaEnergy"));

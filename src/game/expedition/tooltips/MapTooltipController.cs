@@ -245,7 +245,8 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
                 return;
             }
 
-            view.Transform.SetFirst();
+            // What the player has asked for lies above what is there by itself.
+            view.Transform.SiblingIndex = entry.Awaiter is null ? int.MaxValue : 0;
             ReturnAfterUse(model, view).SafeForget();
             await view.Initialize(model);
             entry.UIComponent = view;

@@ -3,6 +3,7 @@ using Core.UI.Components.Window;
 using Core.UI.StateView;
 using Engine.Assets;
 using Engine.Motion;
+using Engine.Text;
 using Engine.Ui;
 using Game.Look;
 
@@ -28,7 +29,7 @@ public partial class RewardChestPopupView
         rays.Add<Animator>().State("Turning", 30, s => s.Rotate(rays, 0, 360, Ease.Linear), loop: true);
         view._chest = AddChest(body.Child("Chest").Anchor(0.5f, 0.58f).Size(ChestSize, ChestSize).Button(view.Continue));
 
-        var bubbles = body.Child("Bubbles").Anchor(0.5f, 1).Pivot(0.5f, 1).Size(620 * Sizes.Unit, 120 * Sizes.Unit).Untouchable();
+        var bubbles = body.Child("Bubbles").Anchor(0.5f, 1).Pivot(0.5f, 1).Size(660 * Sizes.Unit, 84 * Sizes.Unit).Untouchable();
         view._bubbles = bubbles;
         view._bubbleChest = Bubble(bubbles, StateEnum.Chest);
         view._bubbleRewards = Bubble(bubbles, StateEnum.Rewards);
@@ -43,9 +44,9 @@ public partial class RewardChestPopupView
 
     private static LocalizationModule Bubble(Ui bubbles, StateEnum state)
     {
-        var bubble = bubbles.Child($"{state}").Fill().Image("ui/bubble_speech").ShownIn(state.ToString());
-        return bubble.Child("Text").Fill(left: 50 * Sizes.Unit, top: 14 * Sizes.Unit, right: 50 * Sizes.Unit, bottom: 26 * Sizes.Unit)
-            .Body().Get<LocalizationModule>();
+        var bubble = bubbles.Child($"{state}").Fill().Image("ui/tooltip").ShownIn(state.ToString());
+        return bubble.Child("Text").Fill(left: Sizes.Padding, top: Sizes.SmallGap, right: Sizes.Padding, bottom: Sizes.SmallGap)
+            .Heading().AlignText(TextAlign.Center).Get<LocalizationModule>();
     }
 
     /// <summary>It shakes before it opens.</summary>

@@ -53,6 +53,19 @@ public sealed class EntityProcessManager : ProcessManagerBase<int, EntityProcess
             RemoveProcess(id);
         }
 
+        foreach (var item in Processes.Values)
+        {
+            var blueprint = FindEntity(item.Key)!.EntityConfig;
+            if (item.IsCooldown && blueprint.TryGetComponent<Cooldown>(out var cooldown))
+            {
+                Limit(item, cooldown.Duration);
+            }
+            else if (!item.IsCooldown && blueprint.TryGetComponent<InteractionTime>(out var time))
+            {
+                Limit(item, time.Duration);
+            }
+        }
+
         base.Initialize();
         foreach (var id in Processes.Keys.ToArray())
         {

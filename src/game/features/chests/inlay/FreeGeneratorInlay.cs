@@ -1,3 +1,4 @@
+using Core.UI.Components;
 using Core.UI.StateView;
 using Engine.Assets;
 using Engine.Ui;
@@ -58,6 +59,7 @@ public sealed class FreeGeneratorInlay : ProcessInlay<FreeGeneratorInlayModel>
         time.ShownIn(nameof(StateEnum.Progress));
         var gift = inlay.Child("Gift").Anchor(0.5f, 0).Pivot(0.5f, 0).ShownIn(nameof(StateEnum.Finished));
         var paper = gift.BubblePaper(Size, Size, view.Click);
+        paper.Add<Anchor>().SetId("EntityProcessInlay_FreeButton");
         paper.Child("Icon").Anchor(0.5f, 0.53f).Size(Size * 0.62f, Size * 0.62f).Icon("ui/hand").Untouchable();
         view._stateViewContainer = inlay.Get<StateViewContainer>();
         return inlay;

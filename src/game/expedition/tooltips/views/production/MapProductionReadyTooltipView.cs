@@ -48,7 +48,7 @@ public sealed class MapProductionReadyTooltipView : MapTooltipBase<MapProduction
         var item = paper.Child("Item").Anchor(0.5f, 0.53f).Size(Size * 0.7f, Size * 0.7f).Untouchable();
         view._itemPackView = item.Add<ItemPackView>();
         view._itemPackView.Icon = item.Item().Get<Image>();
-        view._itemPackView.Amount = item.Child("Amount").Anchor(0.86f, 0.08f).Size(Size, Size * 0.4f).Count().Get<Label>();
+        view._itemPackView.Amount = item.Child("Amount").Anchor(0.92f, 0.26f).Size(Size, Size * 0.4f).Count().Get<Label>();
         return view.SceneObject;
     }
 
