@@ -28,9 +28,6 @@ public sealed class InteractionLootManager
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
 
-    /// <summary>Gives the first of the object's rewards.</summary>
-    public void GiveLoot(Entity entity) => GiveLoot(entity, entity.GetAny<ILootComponent>()!);
-
     public void GiveLoot(Entity entity, ILootComponent loot)
     {
         var mapEntity = Context.Model!.Map!.GetEntity(entity.Id)!;
