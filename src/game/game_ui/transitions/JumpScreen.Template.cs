@@ -15,7 +15,11 @@ public partial class JumpScreen
         var screen = Ui.New("JumpScreen").Canvas(SortingLayer.UIOverlay);
         var view = screen.Add<JumpScreen>();
         view._background = screen.Child("Background").Backdrop().Get<Image>();
-        view.Backgrounds.Add(new(AssetStore.Current.Catalogue.Find("ui/backdrop", typeof(Picture))!.Guid));
+        foreach (var picture in new[] { "ui/jump_morning", "ui/jump_evening", "ui/jump_night" })
+        {
+            view.Backgrounds.Add(new(AssetStore.Current.Catalogue.Find(picture, typeof(Picture))!.Guid));
+        }
+
         return screen;
     }
 }

@@ -1,10 +1,10 @@
 using Game.Common;
 using Game.Meta;
-using Game.UI.Transition;
+using Game.UI;
 
 namespace Game.Core.UI;
 
 public sealed partial class CoreHUD : LocationHUD
 {
-    private void EnterMeta() => StateManager.Enter<MetaState, DefaultTransition>().SafeForget();
+    private void EnterMeta() => StateManager.Enter<MetaState, JumpScreenTransition>().SafeForget();
 }

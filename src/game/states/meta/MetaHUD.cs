@@ -1,7 +1,7 @@
 using Game.Common;
 using Game.Core;
 using Game.Location;
-using Game.UI.Transition;
+using Game.UI;
 
 namespace Game.Meta.UI;
 
@@ -11,5 +11,5 @@ public sealed partial class MetaHUD : LocationHUD
     private LocationManager LocationManager { get; set; } = null!;
 
     private void EnterCore() =>
-        StateManager.Enter<CoreState, DefaultTransition>(LocationManager.GetExpeditionToEnter()).SafeForget();
+        StateManager.Enter<CoreState, JumpScreenTransition>(LocationManager.GetExpeditionToEnter()).SafeForget();
 }
