@@ -1,7 +1,9 @@
 using Game.Expedition.Characters;
 using Game.Expedition.Navigation;
+using Game.Expedition.Search.Strategy;
 using Game.Meta.Buildings;
 using Game.Processes;
+using Game.Search;
 using Game.TamselECS;
 
 namespace Game.Common;
@@ -24,6 +26,12 @@ public abstract class LocationController
     [Inject]
     private BuildingProcessesController BuildingProcessesController { get; set; } = null!;
 
+    [Inject]
+    private SearchService SearchService { get; set; } = null!;
+
+    [Inject]
+    private Container Container { get; set; } = null!;
+
     /// <summary>Each step may rely on those before it.</summary>
     public async Flow Initialize()
     {
@@ -37,6 +45,7 @@ public abstract class LocationController
         }
 
         BuildingProcessesController.Initialize();
+        SearchService.Register(Container.Create<SearchEntityByTagSelectorStrategy>());
     }
 
     public virtual Flow Unload() => Flow.Completed;
