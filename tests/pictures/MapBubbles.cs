@@ -1,45 +1,57 @@
+using System.Numerics;
+using Core.Common;
 using Core.Items;
 using Driver;
+using Engine.Drawing;
 using Game.Expedition;
 using Game.Expedition.Entities;
+using Game.Expedition.Features.Interaction;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.MapTooltips.UI;
+using Game.Expedition.UI;
 using Game.Location;
 using Shared.TaskUtils;
 
-/// <summary>The bubbles over the map, one of each kind.</summary>
+/// <summary>The bubbles over the map, one of each kind, in three rows.</summary>
 internal static class MapBubbles
 {
-    /// <summary>Hangs them over the things that are in sight, from left to right.</summary>
+    private const int Columns = 5;
+
+    private static readonly List<Spot> s_spots = [];
+
     public static void Open(HeadlessHost game)
     {
-        var tooltips = Screens.Get<MapTooltipController>();
-        foreach (var (thing, model) in Things().Zip(Models()))
+        foreach (var model in Models())
         {
-            tooltips.OpenTooltip(model, thing.GetPivot(PivotType.Top), thing, isPermanent: true);
+            var (row, column) = (s_spots.Count / Columns, s_spots.Count % Columns);
+            var camera = Camera.Main!;
+            var place = camera.Transform.Position + new Vector3((column - 2) * camera.Size * 0.52f, (0.8f - row) * camera.Size * 0.5f, 0);
+            var spot = new Spot();
+            s_spots.Add(spot);
+            Screens.Get<MapTooltipController>().OpenTooltip(model, new FallbackPivot(PivotType.Top, place), spot, isPermanent: true);
         }
 
-        game.Seconds(1);
+        game.Seconds(1.5);
     }
 
     public static void Close(HeadlessHost game)
     {
-        foreach (var thing in Things().ToArray())
-        {
-            Screens.Get<MapTooltipController>().RemovePermanentTooltip(thing).SafeForget();
-        }
-
+        s_spots.ForEach(static spot => Screens.Get<MapTooltipController>().RemovePermanentTooltip(spot).SafeForget());
+        s_spots.Clear();
         game.Seconds(1);
     }
 
-    private static IEnumerable<IEntity> Things() => Screens.Get<IExpeditionContext>().Model!.Map!.Entities
-        .Where(thing => thing.TryGetProperty<Game.Expedition.Entities.EntityComponents.TapReaction>(out _))
-        .OrderBy(thing => thing.InstanceId);
+    /// <summary>Taps an object of the map by its number.</summary>
+    public static void Tap(HeadlessHost game, int id)
+    {
+        var middle = Screens.Get<IExpeditionContext>().Model!.Map!.GetEntity(id)!.GetPivot(PivotType.Middle).WorldPosition;
+        game.Tap(Vector2.Transform(new Vector2(middle.X, middle.Y), Camera.Main!.View.ToPixels));
+    }
 
     private static IEnumerable<MapTooltipModel> Models()
     {
         var items = Screens.Get<Game.Items.ItemConfig>();
-        var later = Core.Common.TimeMachine.NowUnixSeconds() + 5400;
+        var later = TimeMachine.NowUnixSeconds() + 86000;
         yield return new MapFreeTooltipModel(null);
         yield return new MapOrderTooltipModel(null);
         yield return new ProcessFinishedTooltipModel(null);
@@ -50,5 +62,16 @@ internal static class MapBubbles
         yield return HarvestableTooltipModel.CreateReady([items.Coin], null);
         yield return HarvestableTooltipModel.CreateGenerating([items.Coin, items.Energy], later);
         yield return new LockedZoneTooltipModel(null, "zone.level", "5");
+
+        var beacon = Screens.Get<IExpeditionContext>().Model!.Map!.Entities
+            .First(entity => entity.EntityConfig.TryGetComponent<InteractionCost>(out var cost) && cost.Packs.Count > 2);
+        var price = beacon.EntityConfig.GetComponent<InteractionCost>().Packs;
+        var chest = Screens.Get<IExpeditionContext>().Model!.Map!.GetEntity(45)!;
+        yield return new MapItemTooltipModel((ConsumablePack)chest.EntityConfig.GetComponent<InteractionCost>().Packs[0], null, chest);
+        var complex = new MapComplexInteractionTooltipModel(beacon, price, static _ => { }, null);
+        ContainerContext.Instance.Container!.Inject(complex);
+        yield return complex;
     }
+
+    private sealed class Spot : IMapTooltipTarget;
 }

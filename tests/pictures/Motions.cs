@@ -32,6 +32,12 @@ internal static class Motions
             var coins = new ConsumablePack(Screens.Get<Game.Items.ItemConfig>().Coin, 12);
             Screens.Get<ItemManager>().Apply(new Transaction(coins, "picture", new LocationTransactionContext(chest)));
         }),
+        ("motion_bubble", new SKRectI(600, 400, 1000, 700), 10, game =>
+        {
+            game.Seconds(2);
+            MapBubbles.Tap(game, 12);
+        }),
+        ("motion_bubble_moves_on", new SKRectI(600, 400, 1100, 700), 30, game => MapBubbles.Tap(game, 12)),
         ("motion_splash", new SKRectI(1170, 560, 1370, 760), 10, game => game.Tap(new Vector2(1270, 660))),
         ("motion_sand", new SKRectI(660, 310, 860, 510), 10, game => game.Tap(new Vector2(760, 410))),
         ("motion_grass", new SKRectI(630, 430, 830, 630), 10, game => game.Tap(new Vector2(730, 530))),

@@ -93,6 +93,7 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         AtHome<FreeGeneratorTracker>();
         Everywhere<BuildingsCheatProvider>().Eager();
         Everywhere<UITutorialLocker>();
+        Everywhere<GameTutorialChecker>().Eager();
         Everywhere<TutorialLockManager>();
         AtHome<LockedZonesManager>();
         if (Constants.Admin)

@@ -1,4 +1,3 @@
-using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.Search.Model;
 using Game.Expedition.Search.Strategy;

@@ -49,7 +49,7 @@ public sealed class ComplexInteractionInProgressInlay : UIComponent<ComplexInter
             .Canvas(SortingLayer.HUDUnderground).Image("ui/round_blue").Untouchable();
         inlay.Child("Icon").Anchor(0.5f, 0.54f).Size(Size * 0.62f, Size * 0.62f).Icon("ui/icon_order");
         var view = inlay.Add<ComplexInteractionInProgressInlay>();
-        view._attachTarget = inlay.Add<TransformWorldAttachTarget>();
+        view._attachTarget = inlay.Element.Add(new TransformWorldAttachTarget { GivesWay = true });
         return inlay;
     }
 }

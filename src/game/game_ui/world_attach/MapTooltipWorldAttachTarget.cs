@@ -16,4 +16,6 @@ public sealed class MapTooltipWorldAttachTarget : WorldAttachTarget
     }
 
     public override IPivot? Pivot => Tooltip.Pivot;
+
+    public override bool GivesWay { get; set; } = true;
 }

@@ -6,6 +6,8 @@ public sealed class WorldAttachSystem : IWorldAttachSystem, ILateTick, IDisposab
 {
     private readonly List<WorldAttachTarget> _targets = [];
 
+    public IReadOnlyList<WorldAttachTarget> Targets => _targets;
+
     public void AddTarget(WorldAttachTarget target)
     {
         _targets.Add(target);

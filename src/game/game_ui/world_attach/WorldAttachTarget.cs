@@ -10,6 +10,12 @@ public abstract class WorldAttachTarget : Component
     public abstract Vector3 WorldPosition { get; set; }
 
     public abstract IPivot? Pivot { get; }
+
+    /// <summary>Whether it fades while something that the player has asked for lies over it.</summary>
+    public virtual bool GivesWay { get; set; }
+
+    /// <summary>Whether it has faded for that.</summary>
+    public bool IsAside { get; set; }
 }
 
 /// <summary>The usual one: it moves its own object.</summary>

@@ -14,4 +14,10 @@ public sealed class ViewRequirements : ConfigAsset
 
     /// <summary>While it passes, tutorials hear of searches in the journal.</summary>
     public IRequirement? JournalTutorial { get; private init; }
+
+    /// <summary>While it passes, a hand shows how several things are given to an object of the map.</summary>
+    public IRequirement? ComplexTooltipTutorial { get; private init; }
+
+    /// <summary>While it passes, the hand's first coming is reported.</summary>
+    public IRequirement? ComplexTooltipTutorialEvent { get; private init; }
 }

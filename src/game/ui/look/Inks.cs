@@ -11,7 +11,7 @@ public static class Inks
     /// <summary>On paper, for what is said beside the main thing.</summary>
     public static Color SoftInk { get; } = Color.Parse("8A6047");
 
-    /// <summary>On paper, for an amount that the player doesn't have.</summary>
+    /// <summary>For an amount that the player doesn't have: on paper the letters, on colour their rim.</summary>
     public static Color Lacking { get; } = Color.Parse("B83227");
 
     /// <summary>On colour, with a rim.</summary>

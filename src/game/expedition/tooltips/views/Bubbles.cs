@@ -12,7 +12,7 @@ internal static class Bubbles
     public const float Height = 84 * Sizes.Unit;
 
     /// <summary>The height of those that stand over many things at once.</summary>
-    public const float SmallHeight = 68 * Sizes.Unit;
+    public const float SmallHeight = 60 * Sizes.Unit;
 
     /// <summary>The player can pay.</summary>
     public const string On = "On";
@@ -43,6 +43,7 @@ internal static class Bubbles
     {
         bubble.Size(width, height + Tail);
         var paper = bubble.Child("Paper").Fill(bottom: Tail).Paper("ui/bubble", "").Button(onClick).Clicks();
+        bubble.Element.Add(new BubblePlace { Paper = paper });
         bubble.Child("Tail").Anchor(0.5f, 0).Pivot(0.1f, 0).Size(TailHeight * 48 / 44, TailHeight).Paper("ui/bubble", "_tail").Untouchable();
         return paper;
     }

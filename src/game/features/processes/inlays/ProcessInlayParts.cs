@@ -49,7 +49,7 @@ internal sealed class ProcessInlayParts
         return new ProcessInlayParts
         {
             Timer = time.Child("Left").Fill(left: Height * 0.8f, right: Height * 0.25f).Number(Sizes.Count).Add<Timer>(),
-            AttachTarget = inlay.Add<TransformWorldAttachTarget>(),
+            AttachTarget = inlay.Element.Add(new TransformWorldAttachTarget { GivesWay = true }),
         };
     }
 }

@@ -12,7 +12,7 @@ namespace Game.Expedition.MapTooltips.UI;
 /// <summary>What a plant gives and, while it grows, how long it still takes.</summary>
 public sealed class HarvestableTooltip : MapTooltipBase<HarvestableTooltipModel>
 {
-    private const float TimerWidth = 116 * Sizes.Unit;
+    private const float TimerWidth = 122 * Sizes.Unit;
 
     private ListView _itemList = null!;
     private Timer? _timer;
@@ -40,7 +40,7 @@ public sealed class HarvestableTooltip : MapTooltipBase<HarvestableTooltipModel>
         var items = paper.Child("Items").Fill(right: hasTimer ? TimerWidth : 0, bottom: Size * 0.06f).Untouchable().Horizontal();
         view._itemList = items.Element.Add(new ListView { Element = ListItemView.Address });
         view._timer = hasTimer
-            ? paper.Child("Left").Dock(Edge.Right, TimerWidth).CardTitle().Untouchable().Add<Timer>()
+            ? paper.Child("Left").Anchor(1, 0.54f).Pivot(1, 0.5f).At(-12 * Sizes.Unit, 0).Size(TimerWidth - (12 * Sizes.Unit), Size).CardTitle().Untouchable().Add<Timer>()
             : null;
         return view.SceneObject;
     }

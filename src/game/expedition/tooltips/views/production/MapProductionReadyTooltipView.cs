@@ -44,11 +44,11 @@ public sealed class MapProductionReadyTooltipView : MapTooltipBase<MapProduction
     {
         const float Size = Bubbles.SmallHeight;
         var paper = Bubbles.Create<MapProductionReadyTooltipView>(
-            "ProductionReadyTooltip", Size, Size, static view => view.OnTooltipTap(), out var view);
-        var item = paper.Child("Item").Anchor(0.5f, 0.53f).Size(Size * 0.7f, Size * 0.7f).Untouchable();
+            "ProductionReadyTooltip", Size * 1.2f, Size, static view => view.OnTooltipTap(), out var view);
+        var item = paper.Child("Item").Anchor(0.42f, 0.54f).Size(Size * 0.7f, Size * 0.7f).Untouchable();
         view._itemPackView = item.Add<ItemPackView>();
         view._itemPackView.Icon = item.Item().Get<Image>();
-        view._itemPackView.Amount = item.Child("Amount").Anchor(0.92f, 0.26f).Size(Size, Size * 0.4f).Count().Get<Label>();
+        view._itemPackView.Amount = item.Child("Amount").Anchor(0.94f, 0.2f).Size(Size, Size * 0.4f).Count().Get<Label>();
         return view.SceneObject;
     }
 

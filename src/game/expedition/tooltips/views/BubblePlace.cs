@@ -1,0 +1,28 @@
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Expedition.MapTooltips.UI;
+
+/// <summary>Keeps a bubble clear of the HUD and of the screen's edges while its tail goes on pointing at the object.</summary>
+internal sealed class BubblePlace : Component
+{
+    private const float Top = 92 * Sizes.Unit;
+    private const float Side = 100 * Sizes.Unit;
+
+    // From the paper's end to where the tail may begin.
+    private const float Corner = 40 * Sizes.Unit;
+
+    public required RectTransform Paper { get; init; }
+
+    /// <summary>To be called when the bubble has been put over its object. When that leaves the screen, so does the bubble.</summary>
+    public void KeepInSight()
+    {
+        var (place, size, screen) = (Transform.LocalPosition, SceneObject.Rect.Size, CanvasSpace.Size / 2);
+        var side = Math.Max(0, screen.X - Side - (size.X / 2));
+        var reach = Math.Max(0, (size.X / 2) - Corner);
+        var shift = Math.Clamp(Math.Clamp(place.X, -side, side) - place.X, -reach, reach);
+        Paper.AnchoredPosition = Paper.AnchoredPosition with { X = shift };
+        var drop = Math.Clamp(place.Y + size.Y - (screen.Y - Top), 0, size.Y);
+        Transform.LocalPosition = place with { Y = place.Y - drop };
+    }
+}

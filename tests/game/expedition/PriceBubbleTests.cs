@@ -1,0 +1,140 @@
+using System.Numerics;
+using Core.Items;
+using Engine.Assets;
+using Engine.Text;
+using Engine.Ui;
+using Game.Expedition.Entities;
+using Game.Expedition.MapTooltips;
+using Game.Expedition.MapTooltips.UI;
+using Game.Location;
+
+/// <summary>What bubbles say about the player's stock, and how they make room.</summary>
+public sealed class PriceBubbleTests : MapFixture
+{
+    private const string Energy = "Common/Items/Energy";
+    private const string Coin = "Common/Items/Coin";
+    private const string MetaEnergy = "Common/Items/MetaEnergy";
+
+    public PriceBubbleTests() => Thing(
+        'D',
+        """ "behaviour": { "$type": "Obstacle", "obstacleType": "Tree" }, "picture": "map/objects/driftwood" """,
+        """
+        { "$type": "InteractionCost", "packs": ["2 Energy", "500 Coin", "1 MetaEnergy"] },
+        { "$type": "InteractionReward", "loot": ["1 Coin"] }
+        """);
+
+    private static MapTooltipController Tooltips => Get<MapTooltipController>();
+
+    private IEntity Tree => At(3, 1)!;
+
+    [Fact]
+    public void A_price_follows_the_players_stock()
+    {
+        Enter("wwwwwww", "wsZDssw", "wwwwwww");
+        var amount = Get<ItemManager>().Get<ConsumablePack>(Item(Energy)).Amount;
+        Open(new MapEnergyTooltipModel(new ConsumablePack(Item(Energy), amount), null));
+        Assert.Equal("On", LookOf("EnergyTooltip"));
+        Give(Energy, -1);
+        Assert.Equal("Off", LookOf("EnergyTooltip"));
+        Give(Energy, 1);
+        Assert.Equal("On", LookOf("EnergyTooltip"));
+    }
+
+    [Fact]
+    public void Each_thing_to_give_says_how_many_there_are_and_that_it_has_been_given()
+    {
+        Enter("wwwwwww", "wsZDssw", "wwwwwww");
+        Tap(3, 1);
+        Host.Seconds(0.5);
+        Assert.Equal(("complete", "incomplete", "complete"), (LookOf("Items/Energy"), LookOf("Items/Coin"), LookOf("Items/MetaEnergy")));
+        Assert.Equal("100/500", Says("Items/Coin/Count"));
+
+        Host.Tap("Items/Energy");
+        Host.Seconds(1);
+        Give(Coin, 450);
+        Assert.Equal("550/500", Says("Items/Coin/Count"));
+        Assert.NotNull(Host.TryFind("Items/Energy/Check"));
+        Assert.Null(Host.TryFind("Items/Coin/Check"));
+
+        Host.Seconds(1);
+        Host.Tap("ComplexInteractionTooltip/Paper/Items/Coin");
+        Host.Seconds(0.5);
+        Host.Tap("Items/MetaEnergy");
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind("ComplexInteractionTooltip"));
+        Host.Seconds(3);
+        Assert.Null(At(3, 1));
+    }
+
+    [Fact]
+    public void A_hand_shows_what_is_still_to_be_given_and_rests_while_the_players_own_is_there()
+    {
+        Enter("wwwwwww", "wsZDssw", "wwwwwww");
+        Get<Game.UI.UITutorialLocker>().LockedInteractionTooltip = true;
+        Tap(3, 1);
+        Host.Until(() => Host.TryFind("Tutorial/Hand") is not null, seconds: 1);
+        var hand = Host.Find("Tutorial/Hand");
+        foreach (var item in new[] { "Energy", "Coin", "MetaEnergy" })
+        {
+            var icon = Host.Find($"Items/{item}/Icon").Transform;
+            Host.Until(() => Vector3.Distance(hand.Transform.Position, icon.Position) < 0.01f, seconds: 1);
+        }
+
+        Get<Game.Expedition.Advisor.TutorialInputModule>().IsPressed = true;
+        Host.Frames(1);
+        Assert.Equal(0, hand.Get<CanvasGroup>()!.Alpha);
+        Get<Game.Expedition.Advisor.TutorialInputModule>().IsPressed = false;
+        Host.Seconds(2.8);
+        Assert.Equal(0, hand.Get<CanvasGroup>()!.Alpha);
+        Host.Seconds(0.4);
+        Assert.Equal(1, hand.Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Fact]
+    public void What_has_been_made_while_its_bubble_popped_in_is_counted()
+    {
+        Enter("wwwwwww", "wsZDssw", "wwwwwww");
+        var model = new MapProductionTooltipReadyModel(new ConsumablePack(Item(Coin), 5), null);
+        Tooltips.OpenTooltip(model, Tree.GetPivot(PivotType.Top), Tree, isPermanent: true);
+        Host.Frames(3);
+        model.Pack = new ConsumablePack(Item(Coin), 10);
+        Host.Seconds(0.5);
+        Assert.Equal("10", Says("ProductionReadyTooltip/Paper/Item/Amount"));
+        model.Pack = new ConsumablePack(Item(Coin), 15);
+        Assert.Equal("15", Says("ProductionReadyTooltip/Paper/Item/Amount"));
+    }
+
+    [Fact]
+    public void What_the_player_has_asked_for_lies_over_no_other_bubble_and_under_no_counter()
+    {
+        Enter("wwwwwww", "wsZDdsw", "wwwwwww");
+        var neighbour = At(4, 1)!;
+        Tooltips.OpenTooltip(new MapFreeTooltipModel(null), neighbour.GetPivot(PivotType.Top), neighbour, isPermanent: true);
+        Host.Seconds(0.5);
+        var sign = Host.Find("FreeTooltip").Get<CanvasGroup>()!;
+        Tap(3, 1);
+        Host.Seconds(1);
+        Assert.Equal((0, false), (sign.Alpha, sign.IsInteractable));
+        Tooltips.CloseActiveTooltip(Tree);
+        Host.Seconds(1);
+        Assert.Equal((1, true), (sign.Alpha, sign.IsInteractable));
+    }
+
+    private static ItemReference Item(string address) => new(AssetStore.Current.Catalogue.Find(address, typeof(Item))!.Guid);
+
+    private void Open(MapTooltipModel model)
+    {
+        Tooltips.OpenTooltip(model, Tree.GetPivot(PivotType.Top), Tree);
+        Host.Seconds(0.5);
+    }
+
+    private void Give(string item, int amount)
+    {
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Item(item), amount), "test"));
+        Host.Frames(2);
+    }
+
+    private string? LookOf(string path) => Host.Find(path).Get<Core.UI.StateView.StateViewContainer>()!.State;
+
+    private string Says(string path) => Host.Find(path).Get<Label>()!.Text;
+}
