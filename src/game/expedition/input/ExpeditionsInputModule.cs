@@ -54,16 +54,7 @@ public sealed class ExpeditionsInputModule : IInputModule
             return false;
         }
 
-        var entity = RaycastUtility.GetComponents<IEntity>(hits)
-            .OrderBy(entity => entity.Behaviour switch
-            {
-                // Fog covers all that lies in it, and nobody wants to hit those who walk by.
-                LockedZoneBehaviour => -1,
-                Character => 1,
-                _ => 0,
-            })
-            .FirstOrDefault(entity => entity.Behaviour is ITapHandler);
-        if (entity is not null)
+        if (FindTapped(RaycastUtility.GetComponents<IEntity>(hits)) is { } entity)
         {
             ProcessTapToEntity(entity, (ITapHandler)entity.Behaviour!);
             return true;
@@ -83,6 +74,22 @@ public sealed class ExpeditionsInputModule : IInputModule
 
     public void Reset()
     {
+    }
+
+    private IEntity? FindTapped(IEnumerable<IEntity> hits)
+    {
+        var handlers = hits.Where(entity => entity.Behaviour is ITapHandler).ToList();
+
+        // Nobody wants to hit those who walk by.
+        var tapped = handlers.Find(entity => entity.Behaviour is not Character) ?? handlers.FirstOrDefault();
+        return handlers.Find(fog => fog.Behaviour is LockedZoneBehaviour && LiesIn(fog, tapped!)) ?? tapped;
+    }
+
+    /// <summary>Fog answers for all that lies in it.</summary>
+    private bool LiesIn(IEntity fog, IEntity thing)
+    {
+        var cells = Context.Model!.Map!.GetAxialPositions(fog);
+        return Context.Model.Map.GetAxialPositions(thing).All(cells.Contains);
     }
 
     private void ProcessTapToEntity(IEntity entity, ITapHandler handler)

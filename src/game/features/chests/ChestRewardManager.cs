@@ -49,7 +49,7 @@ public sealed class ChestRewardManager : IDisposable
         _cancellationTokenSource.Dispose();
     }
 
-    private static async Flow<List<IPack>> Open(ConsumablePack chest)
+    private static async Flow<List<IPack>> UnpackChest(ConsumablePack chest)
     {
         var item = await chest.Reference.Load<RewardChestItem>()
             ?? throw new InvalidOperationException($"{chest.Reference} is no chest");
@@ -76,7 +76,7 @@ public sealed class ChestRewardManager : IDisposable
     {
         for (var i = 0; i < amount; i++)
         {
-            ItemManager.Apply(new Transaction(await Open(new ConsumablePack(chest, 1)), TransactionSource.REWARD_CHEST));
+            ItemManager.Apply(new Transaction(await UnpackChest(new ConsumablePack(chest, 1)), TransactionSource.REWARD_CHEST));
         }
     }
 
@@ -134,7 +134,7 @@ public sealed class ChestRewardManager : IDisposable
             await Flow.Delay(Pause, token);
         }
 
-        var opened = await Flow.WhenAll(chests.Select(Open));
+        var opened = await Flow.WhenAll(chests.Select(UnpackChest));
         await ShowRewardPopup(opened.SelectMany(packs => packs).Group(), transaction);
     }
 

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Core.Items;
+using Engine.Drawing;
+using Game.Expedition;
+using Game.Expedition.Entities;
+using Game.Expedition.Features.Interaction;
+using Game.Location;
+using Game.TamselECS;
+
+/// <summary>A round over the home island with the mouse, and what it brings.</summary>
+public sealed class HomeGiversTests : LocationFixture
+{
+    [Fact]
+    public void Everything_at_home_gives_what_it_promises()
+    {
+        using var game = Play();
+        game.Tap("Travel");
+        Arrive(game, "MetaState");
+
+        // The story uncovers the porch chest and opens the stall.
+        foreach (var id in new[] { "M_001ML_Heap", "M_001ML_Stall_00" })
+        {
+            Get<IEcsController>().GetEntity(Find(id).InstanceId).Add<InteractionVerified>();
+        }
+
+        game.Seconds(4);
+        Expect("ClayPit", "4 Pots1", "-2 MetaEnergy");
+        Expect("Wheat", "4 Bakes1", "-2 MetaEnergy");
+        Expect("Berries", "4 Garden1", "-2 MetaEnergy");
+        game.Seconds(610);
+        Expect("Beehive", "4 MetaEnergy");
+        Expect("Well", "5 Coin");
+        Apply("2 Pots2");
+        Expect("Stall_01", "-2 Pots2");
+        game.Seconds(31);
+        Change(() => game.Tap("ProductionReadyTooltip/Paper"), "6 MetaEnergy", "5 Coin");
+        Change(() => game.Tap("FreeGeneratorInlay/Gift/Paper"), "1 PorchChest");
+        game.Seconds(2);
+        Change(
+            () =>
+            {
+                game.Tap("RewardChestPopup/Body/Open");
+                game.Seconds(2);
+                game.Tap("RewardChestPopup/Body/Take");
+                game.Seconds(2);
+            },
+            "-1 PorchChest", "15 Coin", "6 MetaEnergy", "2 Pots1", "2 Bakes1");
+
+        // The first tap may only show the price.
+        void Expect(string thing, params string[] changes) => Change(
+            () =>
+            {
+                var place = Find("M_001ML_" + thing).GetPivot(PivotType.Middle).WorldPosition;
+                for (var i = 0; i < (thing is "Wheat" or "Berries" ? 2 : 1); i++)
+                {
+                    game.Tap(Vector2.Transform(new Vector2(place.X, place.Y), Camera.Main!.View.ToPixels));
+                    game.Seconds(0.7);
+                }
+            },
+            changes);
+    }
+
+    private static IEntity Find(string id) => Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == id);
+
+    private static void Apply(string pack) => Assert.True(Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse(pack), "test")));
+
+    private static void Change(Action deed, params string[] changes)
+    {
+        var packs = changes.Select(ConsumablePack.Parse).ToList();
+        var expected = packs.ConvertAll(pack => Amount(pack) + pack.Amount);
+        deed();
+        Assert.Equal(expected, packs.ConvertAll(Amount));
+    }
+
+    private static int Amount(ConsumablePack pack) => Get<ItemManager>().Get<ConsumablePack>(pack.Reference).Amount;
+}
