@@ -4,62 +4,101 @@ using Driver;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game;
+using Game.Expedition.Entities.Views;
 
-/// <summary>Moves maps of the real game as a player does, and prints the frames that took longest.</summary>
+/// <summary>
+/// Moves maps of the real game as a player does, and prints the frames that took longest. The last column is what all
+/// processors together needed for a frame; it says most on a machine that has other things to do.
+/// </summary>
 internal sealed class MovingMap
 {
     private const float Nearest = 5;
+    private const float Usual = 9;
     private const float Widest = 13;
     private const int Frames = 150;
 
     private readonly HeadlessHost _game;
-    private readonly DrawingSurface _surface;
+    private readonly DrawingSurface _surface = new(inWindow: true);
 
-    private MovingMap(HeadlessHost game, DrawingSurface surface) => (_game, _surface) = (game, surface);
+    private MovingMap(HeadlessHost game) => _game = game;
 
     public static void Measure()
     {
-        var surface = new DrawingSurface(inWindow: true);
         using var game = new HeadlessHost(static () => GameProgram.Start());
-        var map = new MovingMap(game, surface);
-        Console.WriteLine($"{"",-30}{"worst frame",14}{"of it the game",18}{"median frame",14}{"CPU a frame",14}");
-
-        map.Watch("start and entry", 700, frame =>
-        {
-            if (game.Services.Question is not null)
-            {
-                game.Services.Answer(0);
-            }
-        });
+        var map = new MovingMap(game);
+        Console.WriteLine($"{"",-36}{"worst frame",14}{"of it the game",18}{"usual frame",14}{"processors",14}");
+        map.Watch("start, with all code still cold", 600, _ => map.AcceptTerms());
+        map.Watch("sailing home", 300, map.TapOnce("Travel"));
+        map.Watch("sailing out again", 300, map.TapOnce("Travel"));
         map.Move("24 x 24", new Vector2(0, 15), width: 12);
+        var fog = LoadedScenes.Current.FindAll<Fog>()[0].SceneObject;
+        var puffs = new List<SpriteRenderer>();
+        fog.GetAllInChildren(puffs);
+        map.Dissolve("24 x 24", fog.Transform.Position, alpha => puffs.ForEach(puff => puff.Color = Color.White.WithAlpha(alpha)));
 
         LoadedScenes.Current.Active.Find<TileGrid>()!.SceneObject.Destroy();
         LoadedScenes.Current.Active.Add(BigIsland.Build());
-        map.Watch("60 x 60, first look", 30, _ => Look(new Vector2(0, 38), 9));
-        map.Move("60 x 60", new Vector2(0, 38), width: 40);
+        var middle = new Vector2(0, 38);
+        map.Enter("60 x 60", middle);
+        map.Move("60 x 60", middle, width: 40);
+        var clouds = LoadedScenes.Current.FindAll<TileMap>().Find(tiles => tiles.SceneObject.Name == "clouds")!;
+        var place = clouds.Grid.CenterToWorld(clouds.Cells.First());
+        var cells = clouds.Cells.OrderBy(cell => Vector2.Distance(clouds.Grid.CenterToWorld(cell), place)).Take(10).ToList();
+        map.Dissolve("60 x 60", new Vector3(place, 0), alpha => cells.ForEach(cell => clouds.SetColor(cell, Color.White.WithAlpha(alpha))));
         Console.WriteLine($"{Environment.WorkingSet >> 20} MB");
+    }
+
+    private void AcceptTerms()
+    {
+        if (_game.Services.Question is not null)
+        {
+            _game.Services.Answer(0);
+        }
+    }
+
+    private Action<float> TapOnce(string name)
+    {
+        var isTapped = false;
+        return _ =>
+        {
+            if (!isTapped)
+            {
+                isTapped = true;
+                _game.Tap(name);
+            }
+        };
+    }
+
+    /// <summary>Comes to a place as the game does: behind a cover, until all is there.</summary>
+    private void Enter(string name, Vector2 place)
+    {
+        Stage.Current.Cover();
+        _ = Stage.Current.Uncover();
+        Watch($"{name}, entering", Frames, _ => Look(place, Usual));
     }
 
     private void Move(string name, Vector2 middle, float width)
     {
-        Watch($"{name}, at rest", Frames, _ => Look(middle, 9));
-        Watch($"{name}, pan", Frames, share => Look(middle + new Vector2((share - 0.5f) * width, 3 * MathF.Sin(share * 6)), 9));
-        Watch($"{name}, pan near", Frames, share => Look(middle + new Vector2((share - 0.5f) * width, 3 * MathF.Sin(share * 6)), Nearest));
-        Watch($"{name}, zoom out", Frames, share => Look(middle, Nearest + ((Widest - Nearest) * share)));
-        Watch($"{name}, after it", Frames, _ => Look(middle, Widest));
-        Watch($"{name}, zoom in", Frames, share => Look(middle, Widest + ((Nearest - Widest) * share)));
+        Vector2 Way(float share) => middle + new Vector2((share - 0.5f) * width, 3 * MathF.Sin(share * 6));
 
-        var maps = LoadedScenes.Current.FindAll<TileMap>().Where(map => map.SceneObject.Name is "clouds" or "haze").ToList();
-        var cells = maps[0].Cells.OrderBy(cell => Vector2.Distance(maps[0].Grid.CenterToWorld(cell), middle)).Take(10).ToList();
-        var place = maps[0].Grid.CenterToWorld(cells[0]);
-        Watch($"{name}, going to the clouds", 30, _ => Look(place, 9));
-        Watch($"{name}, ten clouds dissolve", Frames, share =>
+        Look(Way(0), Usual);
+        Enter(name, Way(0));
+        Watch($"{name}, at rest", Frames, _ => Look(Way(0), Usual));
+        Watch($"{name}, pan", Frames, share => Look(Way(share), Usual));
+        Watch($"{name}, zoom in", Frames, share => Look(Way(1), Usual + ((Nearest - Usual) * share)));
+        Watch($"{name}, pan from near", Frames, share => Look(Way(1 - share), Nearest));
+        Watch($"{name}, zoom out", Frames, share => Look(Way(0), Nearest + ((Widest - Nearest) * share)));
+        Watch($"{name}, after it", Frames, _ => Look(Way(0), Widest));
+    }
+
+    private void Dissolve(string name, Vector3 position, Action<float> setAlpha)
+    {
+        var place = new Vector2(position.X, position.Y);
+        Enter(name, place);
+        Watch($"{name}, clouds dissolve", Frames, share =>
         {
-            Look(place, 9);
-            foreach (var map in maps)
-            {
-                cells.ForEach(cell => map.SetColor(cell, Color.White.WithAlpha(1 - share)));
-            }
+            Look(place, Usual);
+            setAlpha(1 - share);
         });
     }
 
@@ -84,8 +123,8 @@ internal sealed class MovingMap
             times.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, game));
         }
 
-        var processor = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / frames;
+        var processors = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / frames;
         times.Sort();
-        Console.WriteLine($"{name,-30}{times[^1].All,11:0.0} ms{times[^1].Game,15:0.0} ms{times[frames / 2].All,11:0.0} ms{processor,11:0.0} ms");
+        Console.WriteLine($"{name,-36}{times[^1].All,11:0.0} ms{times[^1].Game,15:0.0} ms{times[frames / 2].All,11:0.0} ms{processors,11:0.0} ms");
     }
 }

@@ -24,10 +24,9 @@ public sealed partial class Painter
     {
         if (!Sees(area, tint))
         {
-            return;
+            PrepareIfNear(picture, area);
         }
-
-        if (picture.Border == default)
+        else if (picture.Border == default)
         {
             DrawWhole(picture, area);
         }
@@ -37,7 +36,10 @@ public sealed partial class Painter
         }
     }
 
-    /// <summary>Draws a picture without a border. False when there is no bitmap yet, which then is made while the game goes on.</summary>
+    /// <summary>
+    /// Draws a picture without a border. False when it must be drawn in another way for now, because its bitmap is still
+    /// being made.
+    /// </summary>
     internal bool TryDraw(Picture picture, Bounds area, Color tint)
     {
         if (!Sees(area, tint))
@@ -46,13 +48,13 @@ public sealed partial class Painter
         }
 
         var size = SizeInPixels(area);
-        var isReady = _bitmaps.Prepare(picture, size.X, size.Y);
-        if (isReady)
+        if (!_bitmaps.Prepare(picture, size.X, size.Y))
         {
-            DrawWhole(picture, area);
+            return _bitmaps.MayHaveGaps;
         }
 
-        return isReady;
+        DrawWhole(picture, area);
+        return true;
     }
 
     /// <summary>Makes ready what will be drawn in one of the next frames.</summary>
@@ -60,6 +62,17 @@ public sealed partial class Painter
     {
         var size = SizeInPixels(area);
         _bitmaps.Prepare(picture, size.X, size.Y);
+    }
+
+    // The map may move on in the next frame, and what comes into sight then must not stop it.
+    private void PrepareIfNear(Picture picture, Bounds area)
+    {
+        var margin = _visiblePixels.Size / 3;
+        var near = new Bounds(_visiblePixels.Min - margin, _visiblePixels.Max + margin);
+        if (!_isOnCanvas && _tint.Alpha > 0 && near.Overlaps(area.Transform(_toPixels)))
+        {
+            Prepare(picture, area);
+        }
     }
 
     private bool Sees(Bounds area, Color tint)
@@ -81,21 +94,31 @@ public sealed partial class Painter
 
         var source = (SKRect)bitmap.Area;
         var grid = Grid;
-        grid = grid with { IsWhole = grid.IsWhole || (grid.IsPixels && picture.IsPiece) };
         var target = grid.Place(area);
         var fits = grid.IsPixels && MathF.Abs(source.Width - width) < 1 && MathF.Abs(source.Height - height) < 1;
-        if (fits || picture.IsPiece)
+        var isExact = fits && (grid.IsWhole || IsAtRest || picture.IsPiece);
+        if (isExact || picture.IsPiece)
         {
-            target = grid.Round(target);
+            target = PixelGrid.Round(target);
         }
 
         if (fits)
         {
-            // Pixel for pixel: sharp, and without a graphics card ten times as fast as stretching.
+            // Pixel for pixel: sharp, and without a graphics card much faster than stretching.
             (source.Size, target.Size) = picture.IsPiece ? (target.Size, target.Size) : (source.Size, source.Size);
         }
 
-        Put(bitmap.Page, source, target, grid, isExact: fits && grid.IsWhole);
+        if (_toPixels.M11 < 0 && grid.IsPixels)
+        {
+            (source.Left, source.Right) = (source.Right, source.Left);
+        }
+
+        if (_toPixels.M22 > 0 && grid.IsPixels)
+        {
+            (source.Top, source.Bottom) = (source.Bottom, source.Top);
+        }
+
+        Put(bitmap.Page, source, target, grid, isExact);
     }
 
     private void DrawSliced(Picture picture, Bounds area, float rimScale)
@@ -127,8 +150,9 @@ public sealed partial class Painter
             for (var column = 0; column < 3; column++)
             {
                 var (left, right) = column != 1 ? (fromX[column], fromX[column + 1]) : Inner(fromX[1], fromX[2]);
-                var target = grid.Round(grid.Place(new Bounds(
-                    new Vector2(toX[column], toY[row + 1]), new Vector2(toX[column + 1], toY[row]))));
+                var target = grid.Place(new Bounds(
+                    new Vector2(toX[column], toY[row + 1]), new Vector2(toX[column + 1], toY[row])));
+                target = grid.IsWhole ? PixelGrid.Round(target) : target;
                 if (target.Width > 0 && target.Height > 0)
                 {
                     Put(bitmap.Page, new SKRect(left, top, right, bottom), target, grid, isExact: false);
@@ -152,14 +176,14 @@ public sealed partial class Painter
         return (from + inset, to - inset);
     }
 
-    // Upright pictures are placed in pixels. Turned or mirrored ones need the matrix.
+    // Upright pictures are placed in pixels. Turned ones need the matrix, and without a GPU mirrored ones, too.
     private PixelGrid Grid
     {
         get
         {
-            var isUpright = IsUpright(_toPixels);
+            var isStraight = IsUpright(_toPixels) || (_isOnGpu && _toPixels is { M12: 0, M21: 0 });
             return new PixelGrid(
-                isUpright ? _toPixels : Matrix3x2.CreateScale(1, -1), isUpright, isUpright && (_isOnCanvas || !_isOnGpu));
+                isStraight ? _toPixels : Matrix3x2.CreateScale(1, -1), isStraight, isStraight && (_isOnCanvas || !_isOnGpu));
         }
     }
 

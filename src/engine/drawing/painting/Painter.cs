@@ -46,6 +46,12 @@ public sealed partial class Painter : IDisposable
     /// <summary>What the opacity of everything drawn is multiplied with.</summary>
     public float Opacity { get; set; } = 1;
 
+    /// <summary>
+    /// What is drawn in the entered coordinates lies where it lay in the last frame. It takes whole pixels, which is sharp;
+    /// slow walkers lie between them, or they would jerk.
+    /// </summary>
+    internal bool IsAtRest { get; set; }
+
     /// <summary>Pixels per unit of the coordinates entered last.</summary>
     public float PixelsPerUnit { get; private set; }
 
@@ -82,6 +88,7 @@ public sealed partial class Painter : IDisposable
     public void Enter(Space? space, Matrix3x2 toSpace)
     {
         _isOnCanvas = space is not null;
+        IsAtRest = false;
         _toPixels = toSpace * (_isOnCanvas ? CanvasToPixels : WorldToPixels);
         PixelsPerUnit = MathF.Max(XAxis(_toPixels).Length(), YAxis(_toPixels).Length());
     }

@@ -5,21 +5,19 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Where a picture's edges come to lie. Whole pixels are sharp and fast; on the map in a window sprites may lie
-/// between pixels, or slow walkers would jerk.
+/// Where a picture's edges come to lie: in pixels, and on the canvas in whole ones.
 /// </summary>
 internal readonly record struct PixelGrid(Matrix3x2 Matrix, bool IsPixels, bool IsWhole)
 {
     /// <summary>A rectangle with y upward as one with y downward.</summary>
-    public SKRect Place(Bounds area) => new(
-        (area.Min.X * Matrix.M11) + Matrix.M31,
-        (area.Max.Y * Matrix.M22) + Matrix.M32,
-        (area.Max.X * Matrix.M11) + Matrix.M31,
-        (area.Min.Y * Matrix.M22) + Matrix.M32);
+    public SKRect Place(Bounds area)
+    {
+        var (left, right) = ((area.Min.X * Matrix.M11) + Matrix.M31, (area.Max.X * Matrix.M11) + Matrix.M31);
+        var (top, bottom) = ((area.Max.Y * Matrix.M22) + Matrix.M32, (area.Min.Y * Matrix.M22) + Matrix.M32);
+        return new SKRect(MathF.Min(left, right), MathF.Min(top, bottom), MathF.Max(left, right), MathF.Max(top, bottom));
+    }
 
-    public SKRect Round(SKRect rect) => IsWhole
-        ? new SKRect(Whole(rect.Left), Whole(rect.Top), Whole(rect.Right), Whole(rect.Bottom))
-        : rect;
+    public static SKRect Round(SKRect rect) => new(Whole(rect.Left), Whole(rect.Top), Whole(rect.Right), Whole(rect.Bottom));
 
     // Always upward from the middle: with rounding to even, neighbours of equal width would differ.
     private static float Whole(float value) => MathF.Floor(value + 0.5f);

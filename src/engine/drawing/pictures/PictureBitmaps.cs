@@ -15,24 +15,29 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
     // What a frame takes in of bitmaps that others have drawn.
     private const int PixelsPerFrame = 500_000;
 
+    // Every bitmap that is handed to the graphics card leaves a copy behind, which nobody needs again.
+    private const int FramesToTidy = 60;
+    private const long MillisecondsToKeep = 1000;
+
     private readonly Dictionary<(Picture Picture, SKSizeI Size), (long First, long Last)> _wanted = [];
     private readonly PictureOrders _orders = new();
     private BitmapSet _current = new(context);
     private BitmapSet _previous = new(context);
     private int _pagesPerSet = FewestPages;
     private long _frame;
-    private bool _mayHaveGaps;
 
     /// <summary>How many pages are kept.</summary>
     public int PageCount => _current.PageCount + _previous.PageCount;
 
+    /// <summary>Pictures of which there is no bitmap yet are left out of this frame rather than drawn at once.</summary>
+    public bool MayHaveGaps { get; private set; }
+
     /// <summary>How many pictures this frame had to leave out.</summary>
     public int Missing { get; private set; }
 
-    /// <summary>With gaps, pictures of which there is no bitmap yet are left out rather than drawn at once.</summary>
     public void BeginFrame(bool mayHaveGaps = false)
     {
-        _mayHaveGaps = mayHaveGaps;
+        MayHaveGaps = mayHaveGaps;
         if (_wanted.Count > 2000)
         {
             _wanted.Clear();
@@ -45,7 +50,14 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
 
         _frame++;
         Missing = 0;
-        _orders.Deliver(_current, _frame, PixelsPerFrame);
+        if (_frame % FramesToTidy == 0)
+        {
+            (context as GRContext)?.PurgeUnusedResources(MillisecondsToKeep);
+        }
+
+        // In play, most processors are needed for the frames themselves. Behind a cover nothing else is to be done.
+        _orders.MostWorkers = Math.Max(1, mayHaveGaps ? Environment.ProcessorCount - 1 : Environment.ProcessorCount / 3);
+        _orders.Deliver(_current, _frame, mayHaveGaps ? 4 * PixelsPerFrame : PixelsPerFrame);
     }
 
     /// <summary>The picture in as many pixels, or in about as many while its size changes.</summary>
@@ -110,7 +122,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
             return other;
         }
 
-        if (_mayHaveGaps)
+        if (MayHaveGaps)
         {
             Missing++;
             _orders.Add(picture, size, _frame);

@@ -1,3 +1,4 @@
+using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
 using Svg.Skia;
@@ -10,24 +11,25 @@ internal static class SvgFile
     /// <summary>The picture, or only its group with the id <paramref name="part"/>; null when there is no such group.</summary>
     public static PictureDrawing? Read(string path, string? part)
     {
-        var text = XDocument.Load(path);
-        var root = text.Root!;
-        if (part is not null && !KeepOnly(root, part))
+        var text = File.ReadAllText(path);
+        if (part is not null && !text.Contains($"id=\"{part}\"", StringComparison.Ordinal))
         {
             return null;
         }
 
         // Working out the shapes takes far longer than reading the text. Other processors begin at once; whatever they
         // haven't come to when it is first seen is done then.
-        var frame = FrameOf(root, path);
-        var shapes = new Lazy<SKPicture>(() => Parse(root.ToString(SaveOptions.DisableFormatting)));
+        var frame = FrameOf(text, path);
+        var shapes = new Lazy<SKPicture>(() => Parse(part is null ? text : KeepOnly(text, part)));
         _ = Task.Run(() => shapes.Value);
         return new PictureDrawing(frame, canvas => canvas.DrawPicture(shapes.Value));
     }
 
-    private static SKRect FrameOf(XElement root, string path)
+    private static SKRect FrameOf(string text, string path)
     {
-        var numbers = ((string?)root.Attribute("viewBox") ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        using var reader = XmlReader.Create(new StringReader(text), new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
+        reader.MoveToContent();
+        var numbers = (reader.GetAttribute("viewBox") ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         return numbers.Length == 4
             ? SKRect.Create(Number(numbers[0]), Number(numbers[1]), Number(numbers[2]), Number(numbers[3]))
             : throw new FormatException($"{path} has no viewBox.");
@@ -35,16 +37,11 @@ internal static class SvgFile
 
     private static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 
-    private static bool KeepOnly(XElement root, string part)
+    private static string KeepOnly(string text, string part)
     {
-        var kept = root.Elements().FirstOrDefault(element => (string?)element.Attribute("id") == part);
-        if (kept is null)
-        {
-            return false;
-        }
-
-        root.Elements().Where(element => element != kept && element.Name.LocalName != "defs").Remove();
-        return true;
+        var root = XElement.Parse(text);
+        root.Elements().Where(element => element.Name.LocalName != "defs" && (string?)element.Attribute("id") != part).Remove();
+        return root.ToString(SaveOptions.DisableFormatting);
     }
 
     private static SKPicture Parse(string text)

@@ -9,6 +9,8 @@ public sealed class SpriteRenderer : StageComponent, IHasColor
     /// <summary>Picture units in one unit of the world.</summary>
     public const float UnitsInWorld = 100;
 
+    private Matrix3x2 _lastPlace;
+
     /// <summary>The picture; none shows nothing.</summary>
     public Picture? Picture { get; set; }
 
@@ -43,15 +45,10 @@ public sealed class SpriteRenderer : StageComponent, IHasColor
             return;
         }
 
-        if (FlipX || FlipY)
-        {
-            painter.Enter(Transform.Space, Mirror * Transform.ToSpace);
-        }
-        else
-        {
-            painter.Enter(Transform);
-        }
-
+        var place = FlipX || FlipY ? Mirror * Transform.ToSpace : Transform.ToSpace;
+        painter.Enter(Transform.Space, place);
+        painter.IsAtRest = place == _lastPlace;
+        _lastPlace = place;
         painter.Draw(Picture, LocalBounds, Color, Material);
     }
 }

@@ -8,7 +8,14 @@ namespace Engine.Drawing;
 internal readonly record struct TilePiece(Picture Picture, Vector2 Place, Vector2 Scale, Color Color)
 {
     /// <summary>The rectangle that the picture covers.</summary>
-    public Bounds Area => Picture.Rect.Transform(ToMap);
+    public Bounds Area
+    {
+        get
+        {
+            var (a, b) = ((Picture.Rect.Min * Scale) + Place, (Picture.Rect.Max * Scale) + Place);
+            return new Bounds(Vector2.Min(a, b), Vector2.Max(a, b));
+        }
+    }
 
     /// <summary>From the picture's own coordinates to those of the map.</summary>
     public Matrix3x2 ToMap => Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(Place);

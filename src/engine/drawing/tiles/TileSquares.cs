@@ -16,10 +16,14 @@ internal sealed class TileSquares
     // A square in which something goes on is drawn tile by tile until it has been quiet for so many frames.
     private const int FramesToRest = 10;
 
+    // How many squares beyond the visible ones a frame works out.
+    private const int SquaresPerFrame = 4;
+
     private const float Scale = SpriteRenderer.UnitsInWorld;
 
     private readonly List<TileMap> _maps = [];
     private readonly Dictionary<(int X, int Y), Square> _squares = [];
+    private int _workedOut;
 
     /// <summary>The rectangle around all tiles, in the world; none when there are none.</summary>
     public Bounds? WorldBounds => _maps.Select(map => map.WorldBounds).Where(area => !area.IsEmpty)
@@ -39,6 +43,7 @@ internal sealed class TileSquares
 
     public void Draw(Painter painter, Transform place)
     {
+        _workedOut = 0;
         painter.Enter(place);
         var seen = painter.Visible;
         var (left, bottom) = SquareAt(seen.Min * Scale);
@@ -101,7 +106,8 @@ internal sealed class TileSquares
 
     private void Prepare(Square square, Painter painter)
     {
-        if (square.FramesToWait == 0 && PictureOf(square) is { } picture)
+        var canWait = square.IsStale && _workedOut++ >= SquaresPerFrame;
+        if (!canWait && square.FramesToWait == 0 && PictureOf(square) is { } picture)
         {
             painter.Prepare(picture, InWorld(picture.Rect));
         }
