@@ -1,3 +1,4 @@
+using Game.Crafting;
 using Game.Expedition.Characters;
 using Game.Expedition.Navigation;
 using Game.Expedition.Search.Strategy;
@@ -24,6 +25,9 @@ public abstract class LocationController
     private IReadOnlyList<IProcessManager> ProcessManagers { get; set; } = null!;
 
     [Inject]
+    private CraftingManager CraftingManager { get; set; } = null!;
+
+    [Inject]
     private BuildingProcessesController BuildingProcessesController { get; set; } = null!;
 
     [Inject]
@@ -44,6 +48,7 @@ public abstract class LocationController
             manager.Initialize();
         }
 
+        CraftingManager.Initialize();
         BuildingProcessesController.Initialize();
         SearchService.Register(Container.Create<SearchEntityByTagSelectorStrategy>());
     }

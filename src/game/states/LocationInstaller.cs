@@ -1,6 +1,7 @@
 using Core.Common;
 using Game.Buildings;
 using Game.Core;
+using Game.Crafting;
 using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Characters;
@@ -82,6 +83,8 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<HardHintsManager>().Eager();
         Everywhere<ScenarioManager>();
         Everywhere<QuestManager>();
+        Everywhere<CraftingProcessManager>().Eager();
+        Everywhere<CraftingManager>().Eager();
         Everywhere<UIHighlightManager>().Eager();
         Everywhere<ResourceGeneratorManager>().Eager();
         Everywhere<HarvestableManager>().Eager();

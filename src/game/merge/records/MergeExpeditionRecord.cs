@@ -1,4 +1,5 @@
 using Core.JsonCore.Converters;
+using Game.Crafting;
 using Game.Expedition;
 using Game.Expedition.Features;
 using Game.Kovra;
@@ -13,6 +14,9 @@ public class MergeExpeditionRecord(string id) : ExpeditionRecord(id)
     [JsonProperty("MergeRecord")]
     private readonly MergeRecord _mergeRecord = new();
 
+    [JsonProperty("EntityCraftRecord")]
+    private readonly EntityCraftRecord _entityCraftRecord = new();
+
     [JsonProperty("GeneratorRecord")]
     private readonly EntityGeneratorRecord _generatorRecord = new();
 
@@ -24,6 +28,8 @@ public class MergeExpeditionRecord(string id) : ExpeditionRecord(id)
 
     public MergeRecord MergeRecord => _mergeRecord;
 
+    public EntityCraftRecord EntityCraftRecord => _entityCraftRecord;
+
     public EntityGeneratorRecord GeneratorRecord => _generatorRecord;
 
     public HarvestableRecord HarvestableRecord => _harvestableRecord;
@@ -32,7 +38,7 @@ public class MergeExpeditionRecord(string id) : ExpeditionRecord(id)
 
     protected override IEnumerable<int> RememberedEntities =>
         base.RememberedEntities.Concat(_generatorRecord.GeneratorItems.Keys).Concat(_harvestableRecord.Items.Keys)
-            .Concat(_entityExternalProcessesRecord.Processes.Keys);
+            .Concat(_entityExternalProcessesRecord.Processes.Keys).Concat(_entityCraftRecord.Crafts.Keys).Concat(_entityCraftRecord.Processes.Keys);
 
     public override void ForgetEntity(int id)
     {
@@ -40,5 +46,7 @@ public class MergeExpeditionRecord(string id) : ExpeditionRecord(id)
         _generatorRecord.RemoveItem(id);
         _harvestableRecord.Remove(id);
         _entityExternalProcessesRecord.RemoveProcess(id);
+        _entityCraftRecord.RemoveProcess(id);
+        _entityCraftRecord.RemoveCraft(id);
     }
 }

@@ -7,8 +7,7 @@ using Game.Look;
 namespace Game.Expedition.MapTooltips.UI;
 
 /// <summary>What has been made. More may come while it is shown.</summary>
-[Template(MapProductionTooltipReadyModel.Address)]
-public sealed class MapProductionReadyTooltipView : MapTooltipBase<MapProductionTooltipReadyModel>
+public sealed class MapProductionReadyTooltipView : MapTooltipBase<BaseMapItemTooltipModel>
 {
     private ItemPackView _itemPackView = null!;
 
@@ -40,11 +39,11 @@ public sealed class MapProductionReadyTooltipView : MapTooltipBase<MapProduction
         Model?.PackUpdated -= ShowPack;
     }
 
-    private static SceneObject Build()
+    internal static SceneObject Build(string name)
     {
         const float Size = Bubbles.SmallHeight;
         var paper = Bubbles.Create<MapProductionReadyTooltipView>(
-            "ProductionReadyTooltip", Size * 1.2f, Size, static view => view.OnTooltipTap(), out var view);
+            name, Size * 1.2f, Size, static view => view.OnTooltipTap(), out var view);
         var item = paper.Child("Item").Anchor(0.42f, 0.54f).Size(Size * 0.7f, Size * 0.7f).Untouchable();
         view._itemPackView = item.Add<ItemPackView>();
         view._itemPackView.Icon = item.Item().Get<Image>();
@@ -53,4 +52,10 @@ public sealed class MapProductionReadyTooltipView : MapTooltipBase<MapProduction
     }
 
     private void ShowPack() => _itemPackView.Pack = Model.Pack;
+}
+
+[Template(MapProductionTooltipReadyModel.Address)]
+internal static class ProductionReadyBubble
+{
+    private static SceneObject Build() => MapProductionReadyTooltipView.Build("ProductionReadyTooltip");
 }
