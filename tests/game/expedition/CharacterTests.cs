@@ -83,6 +83,38 @@ public sealed class CharacterTests : MapFixture
     }
 
     [Fact]
+    public void Whoever_strolls_between_things_goes_to_work_from_where_they_are()
+    {
+        Enter(
+            "sssssssss",
+            "sdsssdsds",
+            "ssdsZssss",
+            "sKsdssdss",
+            "sssssdsss");
+        var keeper = Find('K');
+        var things = Map.Entities.Where(entity => entity.EntityConfig.Id == "d").ToArray();
+        for (var i = 0; i < 40; i++)
+        {
+            ((Character)keeper.Behaviour!).RunJobAsync(Jobs.Create<NavigateToRandomAxialPositionJob>(isCancelable: true)
+                .Build((Character)keeper.Behaviour, new AxialSize(1, 1), new AxialSize(3, 3))).SafeForget();
+            Walk(() => false, frames: 30 + i);
+            var work = People.NavigateCharacterToEntityAsync(keeper.InstanceId, things[i % things.Length], instant: false);
+            Walk(() => work.IsCompleted, frames: 600);
+            Assert.True(work.Result);
+        }
+
+        void Walk(Func<bool> isOver, int frames)
+        {
+            for (; frames > 0 && !isOver(); frames--)
+            {
+                var before = keeper.WorldPosition;
+                Host.Frames(1);
+                Assert.InRange((keeper.WorldPosition - before).Length(), 0, 0.1f);
+            }
+        }
+    }
+
+    [Fact]
     public void A_job_that_fails_tells_so_and_the_next_one_is_done()
     {
         Enter("ssss", "sKZs", "ssss");

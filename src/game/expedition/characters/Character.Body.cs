@@ -13,7 +13,7 @@ public sealed partial class Character
     private readonly uint _maxPathForWalk = 4;
     private readonly AxialSize _minRadius = new(1, 1);
     private readonly AxialSize _maxRadius = new(3, 3);
-    private readonly NavigationMoveType _moveType = NavigationMoveType.Directionally;
+    private readonly NavigationMoveType _moveType;
     private readonly bool _isPreferred;
 
     public float CellMoveDuration => _cellMoveDuration * Haste;

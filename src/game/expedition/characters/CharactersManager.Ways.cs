@@ -61,8 +61,7 @@ public sealed partial class CharactersManager
             }
 
             _lastUsed = (Character)runner;
-            await runner.RunJobAsync(JobFactory.Create<NavigateToAxialPositionJob>(isCancelable: true).Build(runner, cell));
-            if (!runner.Entity.IsDestroyed)
+            if (await runner.RunJobAsync(JobFactory.Create<NavigateToAxialPositionJob>(isCancelable: true).Build(runner, cell)))
             {
                 await map.CheckIfEntityBlockedAndTeleportAsync(runner.Entity);
             }

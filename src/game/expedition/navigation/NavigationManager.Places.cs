@@ -14,6 +14,12 @@ public sealed partial class NavigationManager
 
     public void TeleportToTheSameNavigationAreaIfNecessary(IEntity entity, IEntity targetEntity)
     {
+        // One cell beside the target is enough, whichever it is.
+        if (IsPathExist(entity, targetEntity))
+        {
+            return;
+        }
+
         foreach (var cell in Map.GetWorkAxialPositionsAround(targetEntity, entity))
         {
             if (TeleportToTheSameNavigationAreaIfNecessary(entity, cell))

@@ -10,7 +10,7 @@ namespace Game.Expedition.Characters;
 /// </summary>
 public sealed class Posture : Component
 {
-    private const float Narrow = 0.25f;
+    private const float Narrow = 0.5f;
     private const float HalfTime = 0.06f;
 
     public required Skeleton Skeleton { get; init; }
@@ -33,11 +33,16 @@ public sealed class Posture : Component
         return duration;
     }
 
-    /// <summary>Looks to a side at once.</summary>
+    /// <summary>Looks to a side from now on. Who looked elsewhere comes round while they go on.</summary>
     public void Look(bool isUp, bool isRight)
     {
-        IsUp = isUp;
-        Skeleton.FlipX = isRight;
+        if (isUp != IsUp || isRight != IsRight)
+        {
+            IsUp = isUp;
+            Skeleton.FlipX = isRight;
+            Skeleton.Transform.LocalScale = new Vector3(Narrow, 1, 1);
+            Widen();
+        }
     }
 
     /// <summary>Turns round to a place of the world.</summary>
@@ -55,23 +60,18 @@ public sealed class Posture : Component
             return;
         }
 
-        var figure = Skeleton.Transform;
-        try
+        await Skeleton.Transform.ScaleTo(new Vector3(Narrow, 1, 1), HalfTime).With(Ease.InQuad).ToFlow(token);
+        if (token.IsCancellationRequested)
         {
-            await figure.ScaleTo(new Vector3(Narrow, 1.02f, 1), HalfTime).With(Ease.InQuad).ToFlow(token);
-            if (token.IsCancellationRequested)
-            {
-                // Something else moves the figure by now.
-                return;
-            }
+            // They look elsewhere by now.
+            Widen();
+            return;
+        }
 
-            Look(isUp, isRight);
-            Begin("idle", loop: true);
-            await figure.ScaleTo(1, HalfTime).With(Ease.OutQuad).ToFlow(token);
-        }
-        finally
-        {
-            figure.LocalScale = Vector3.One;
-        }
+        Look(isUp, isRight);
+        Begin("idle", loop: true);
+        await Flow.Delay(HalfTime, token);
     }
+
+    private void Widen() => Skeleton.Transform.ScaleTo(1, HalfTime).With(Ease.OutQuad);
 }

@@ -23,7 +23,7 @@ public sealed class NavigateToRandomAxialPositionJob(JobFactory jobFactory) : Na
     protected override async Flow<bool> Go(IEntity entity, AxialPosition start, List<AxialPosition> path, CancellationToken token)
     {
         var hasArrived = await MoveJob.Build(JobRunner, start, path, run: false, allowToTeleportInView: false, lazySave: true).ExecuteAsync();
-        if (!entity.IsDestroyed)
+        if (hasArrived)
         {
             await Map.CheckIfEntityBlockedAndTeleportAsync(entity);
         }
