@@ -35,13 +35,18 @@ public partial class ExpeditionRecord(string id) : LocationRecord(id)
     public T GetCustom<T>()
         where T : ProfileRecord, new()
     {
-        var record = _customRecords.OfType<T>().FirstOrDefault();
-        if (record is null)
+        // Some ask in every frame.
+        foreach (var custom in _customRecords)
         {
-            _customRecords.Add(record = new T());
-            SetDirty();
+            if (custom is T found)
+            {
+                return found;
+            }
         }
 
+        var record = new T();
+        _customRecords.Add(record);
+        SetDirty();
         return record;
     }
 }
