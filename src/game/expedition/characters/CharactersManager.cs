@@ -4,6 +4,7 @@ using Game.Expedition.Blueprints;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.Jobs;
+using Game.Expedition.Features.Interaction;
 using Game.Expedition.Navigation;
 using Game.Location.CameraControl;
 
@@ -157,7 +158,18 @@ public sealed partial class CharactersManager : IEventListener, IDisposable
     private void OnProcessAdd(EntityProcessItem processItem) => SetBusy(processItem, isBusy: true);
 
     [EventHandler(EntityProcessEvent.REMOVE)]
-    private void OnProcessRemoved(EntityProcessItem processItem) => SetBusy(processItem, isBusy: false);
+    private void OnProcessRemoved(IEntity? entity, EntityProcessItem processItem)
+    {
+        SetBusy(processItem, isBusy: false);
+        if (entity is not null && (entity.EntityConfig.HasComponent<MultipleEntity>() || entity.EntityConfig.HasComponent<IsPermanent>()))
+        {
+            // What goes takes its time to leave, and then lets go of them. This stays.
+            foreach (var id in processItem.BusyEntities)
+            {
+                GetCharacter(id)?.CancelJobs();
+            }
+        }
+    }
 
     private void SetBusy(EntityProcessItem processItem, bool isBusy)
     {
