@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.Common;
+using Core.PlayerProfile;
 using Driver;
 using Engine.Assets;
 using Engine.Drawing;
@@ -86,6 +87,16 @@ public abstract class MapFixture : IDisposable
         _time = Host?.Clock.Now.AddSeconds(secondsLater);
         Host?.Dispose();
         Resume();
+    }
+
+    /// <summary>Plays on until all that has happened is on the disk.</summary>
+    protected void Save()
+    {
+        var profile = Get<IProfileManager>();
+        Host.Seconds(3);
+        ((IDisposable)profile).Dispose();
+        profile.Save(force: true);
+        ((IDisposable)profile).Dispose();
     }
 
     /// <summary>Goes on with what was on the disk at this moment, as if the game had been killed.</summary>

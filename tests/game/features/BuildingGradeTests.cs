@@ -70,6 +70,7 @@ public sealed class BuildingGradeTests : MapFixture
         Host.Seconds(3);
         Assert.Equal(coins + 3, Amount("Coin"));
 
+        Save();
         Kill();
         Tap(2, 3);
         Host.Seconds(3);

@@ -74,7 +74,7 @@ public sealed class BuildingUpgradeTests : MapFixture
         Give("Common/Items/Pots4", 1);
         Open(2);
         Host.Tap(Window + "/Items/BuildingPriceItem");
-        Host.Seconds(3);
+        Save();
         Kill();
         Assert.Equal((0, 100), (Amount("Pots4"), Amount("Coin")));
 

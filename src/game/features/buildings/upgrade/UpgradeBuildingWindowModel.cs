@@ -141,9 +141,13 @@ public sealed partial class UpgradeBuildingWindowModel : WindowModel, IEventList
 
     private bool ApplyItem(BuildingItemData item)
     {
-        item.IsCollected = !item.IsCollected
-            && ItemManager.Apply(new Transaction([item.Required.Negate()], TransactionSource.BUILDING_UPGRADE));
-        return item.IsCollected;
+        if (item.IsCollected || !ItemManager.Apply(new Transaction([item.Required.Negate()], TransactionSource.BUILDING_UPGRADE)))
+        {
+            return false;
+        }
+
+        item.IsCollected = true;
+        return true;
     }
 
     private void OnUseItem(BuildingItemData item)
