@@ -56,7 +56,7 @@ internal static class BoardScreens
         new("panel_factory_busy", game =>
         {
             Screens.Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MergeFactoryTutorial);
-            Put("Pots1", 2, 2);
+            Put("Garden2", 2, 2);
             Put("Pots2", 4, 2);
             Put("Pots2", 5, 2);
             Look(game, "Factory", new FactoryItemComponent());
