@@ -45,6 +45,19 @@ public sealed class LockedZoneTests : MapFixture
     }
 
     [Fact]
+    public void The_fog_waits_until_the_board_no_longer_hides_it()
+    {
+        Host.Tap("Merge board");
+        Host.Seconds(1);
+        ReachLevel3();
+        Host.Seconds(5);
+        Assert.Equal(2, Map.Entities.Count(IsOpeningZone));
+        Host.Tap("Home");
+        Host.Seconds(5);
+        Assert.DoesNotContain(Map.Entities, IsOpeningZone);
+    }
+
+    [Fact]
     public void Whoever_is_gone_before_the_fog_finds_all_of_it_open()
     {
         ReachLevel3();

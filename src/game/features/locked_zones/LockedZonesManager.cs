@@ -3,7 +3,9 @@ using Core.Analytics;
 using Core.GameState;
 using Core.UI.Components.Window;
 using Game.Expedition;
+using Game.Kovra;
 using Game.Location;
+using Game.Merge;
 using Game.Profile.Events;
 using Game.Quests;
 using Game.Requirements;
@@ -31,6 +33,9 @@ public sealed class LockedZonesManager
     private ILocationContext LocationContext { get; set; } = null!;
 
     [Inject]
+    private IMergeContext MergeContext { get; set; } = null!;
+
+    [Inject]
     private IActionQueue ActionQueue { get; set; } = null!;
 
     [Inject]
@@ -46,7 +51,11 @@ public sealed class LockedZonesManager
     public Flow Check()
     {
         var zones = new Stack<Entity>(_zones.Where(CanOpen));
-        return Unlock(zones, Context.Model!.Record, LocationContext.CancellationTokenSource?.Token ?? default);
+
+        // Without a zone the player's hands stay free, and behind the merge board nobody would see the fog lift.
+        return zones.Count == 0 || MergeContext.IsBoardOpen
+            ? Flow.Completed
+            : Unlock(zones, Context.Model!.Record, LocationContext.CancellationTokenSource?.Token ?? default);
     }
 
     /// <summary>Opens them so that the player can watch each. When they leave, the rest opens behind their back.</summary>
@@ -89,6 +98,7 @@ public sealed class LockedZonesManager
     [EventHandler(QuestEvent.CONCLUDED)]
     [EventHandler(LevelUpWindowEvent.CLOSED)]
     [EventHandler(WindowEvent.HIDE_COMPLETION)]
+    [EventHandler(MergeScreenEvent.HIDE)]
     private void OnEvent()
     {
         // One that still waits will see everything that has happened until then.

@@ -15,6 +15,9 @@ public sealed partial class EntityView
     // A finger may miss the rim of a picture by this much and still mean what lies behind.
     private const float Touchable = 0.8f;
 
+    // What hangs over fog belongs to its middle, however far it spreads.
+    private const float FogHeight = 0.2f;
+
     // People need less room than the cell in which they stand.
     private static readonly Vector2 s_figureWidth = new(0.35f, 0);
 
@@ -63,7 +66,7 @@ public sealed partial class EntityView
             AddTouchShape(thing, GetOutline(seen));
         }
 
-        return thing.Add(new EntityLook { Body = body.Transform, Width = Foot.Right.X - Foot.Left.X, Height = seen.Max.Y, Bits = _bits });
+        return thing.Add(new EntityLook { Body = body.Transform, Width = Foot.Right.X - Foot.Left.X, Height = _isFog ? FogHeight : seen.Max.Y, Bits = _bits });
     }
 
     private void AddPicture(SceneObject thing, SceneObject body)
