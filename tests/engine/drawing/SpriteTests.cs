@@ -69,6 +69,19 @@ public sealed class SpriteTests : DrawingFixture
     }
 
     [Fact]
+    public void A_group_fades_as_one_so_that_no_part_shines_through_another()
+    {
+        var group = Scene.Create("Figure").Add<SortingGroup>();
+        Put(Plain(SKColors.Red, 20), Vector2.Zero, group.Transform);
+        Put(Plain(SKColors.Blue), Vector2.Zero, group.Transform);
+        group.Alpha = 0.5f;
+        Assert.Equal([new SKColor(0, 0, 128), new SKColor(128, 0, 0), SKColors.Black], ColorsAt(new(0, 0), new(8, 0), new(12, 0)));
+
+        group.Alpha = 0;
+        Assert.Equal(SKColors.Black, ColorAt(0, 0));
+    }
+
+    [Fact]
     public void A_quiet_frame_allocates_nothing()
     {
         for (var i = 0; i < 300; i++)

@@ -116,6 +116,7 @@ public sealed partial class Painter : IDisposable
     {
         _bitmaps.Dispose();
         _batch.Dispose();
+        _layer.Dispose();
         _paint.Dispose();
         _fill.Dispose();
         _hole.Dispose();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scenes;
 
 namespace Engine.Drawing;
@@ -6,15 +7,32 @@ namespace Engine.Drawing;
 /// Draws its object and all below it as one, at one place between back and front. Within the group, members are sorted
 /// among themselves.
 /// </summary>
-public sealed class SortingGroup : StageComponent
+public sealed class SortingGroup : StageComponent, IHasAlpha
 {
+    /// <summary>Fades the group as a whole: no part of it shines through another.</summary>
+    public float Alpha { get; set; } = 1;
+
     internal DrawingOrder Members { get; } = new();
 
     /// <inheritdoc/>
     public override Bounds WorldBounds => Around(Transform) is { IsEmpty: false } area ? area : base.WorldBounds;
 
     /// <inheritdoc/>
-    public override void Draw(Painter painter) => Members.Draw(painter, Camera.Main?.Layers ?? Layer.All);
+    public override void Draw(Painter painter)
+    {
+        var layers = Camera.Main?.Layers ?? Layer.All;
+        if (Alpha >= 1)
+        {
+            Members.Draw(painter, layers);
+        }
+        else if (Alpha > 0)
+        {
+            painter.Enter(space: null, Matrix3x2.Identity);
+            painter.PushLayer(WorldBounds, Alpha);
+            Members.Draw(painter, layers);
+            painter.PopClip();
+        }
+    }
 
     /// <inheritdoc/>
     protected override void OnDisable()

@@ -81,14 +81,5 @@ public sealed class Fade : Reaction
 
     public float Seconds { get; init; } = 0.3f;
 
-    protected override Flow Play(EntityLook look, CancellationToken token)
-    {
-        var fade = new Sequence();
-        foreach (var sprite in look.Sprites)
-        {
-            fade.Insert(0, sprite.FadeTo(Alpha, Seconds));
-        }
-
-        return fade.ToFlow(token);
-    }
+    protected override Flow Play(EntityLook look, CancellationToken token) => look.FadeTo(Alpha, Seconds).ToFlow(token);
 }

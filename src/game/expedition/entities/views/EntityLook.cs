@@ -22,7 +22,7 @@ public sealed class EntityLook : Component
     /// <summary>What flies when it is hit hard.</summary>
     public Picture? Bits { get; init; }
 
-    /// <summary>Everything with a colour, for fading and tinting.</summary>
+    /// <summary>Every picture of it.</summary>
     public List<SpriteRenderer> Sprites
     {
         get
@@ -33,19 +33,25 @@ public sealed class EntityLook : Component
         }
     }
 
+    // Flat things are a single picture.
+    private IHasAlpha? Group => SceneObject.Get<SortingGroup>();
+
     /// <summary>Is there, but can't be seen.</summary>
     public void Hide()
     {
-        Sprites.ForEach(static sprite => sprite.Color = sprite.Color.WithAlpha(0));
+        FadeTo(0, seconds: 0).Kill(complete: true);
         SetParticles(areOn: false);
     }
 
     /// <summary>Comes into sight little by little.</summary>
     public void Appear()
     {
-        Sprites.ForEach(static sprite => sprite.FadeTo(1, TimeToAppear));
+        FadeTo(1, TimeToAppear);
         SetParticles(areOn: true);
     }
+
+    /// <summary>Fades all of it as one.</summary>
+    public Tween FadeTo(float alpha, float seconds) => Group?.FadeTo(alpha, seconds) ?? Sprites[0].FadeTo(alpha, seconds);
 
     /// <summary>Moves the body; whatever moved it before ends where it is.</summary>
     public Flow Move(Tween motion, CancellationToken token)
