@@ -60,6 +60,32 @@ public sealed class HomeGiversTests : LocationFixture
             changes);
     }
 
+    [Fact]
+    public void What_waits_to_be_taken_leaves_no_garbage()
+    {
+        using (var game = Play())
+        {
+            game.Tap("Travel");
+            Arrive(game, "MetaState");
+            game.Seconds(3600);
+        }
+
+        using (var game = Play("MetaState"))
+        {
+            game.Seconds(10);
+            Assert.NotNull(game.TryFind("ProductionReadyTooltip"));
+            var least = long.MaxValue;
+            for (var i = 0; i < 600; i++)
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                game.Frames(1);
+                least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+            }
+
+            Assert.Equal(0, least);
+        }
+    }
+
     private static IEntity Find(string id) => Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == id);
 
     private static void Apply(string pack) => Assert.True(Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse(pack), "test")));

@@ -22,11 +22,9 @@ public sealed class BuildingProcessManager : ProcessManagerBase<string, Building
     {
         foreach (var item in Processes.Values)
         {
-            // Nobody waits longer than the whole time, whatever has happened to the clock.
-            if (BuildingManager.GetEntity(item.Key)?.EntityConfig.TryGetComponent<Cooldown>(out var cooldown) == true
-                && item.Remaining > cooldown.Duration)
+            if (BuildingManager.GetEntity(item.Key)?.EntityConfig.TryGetComponent<Cooldown>(out var cooldown) == true)
             {
-                Renew(item, cooldown.Duration);
+                Limit(item, cooldown.Duration);
             }
         }
 
