@@ -66,8 +66,8 @@ internal static class BoardScreens
             game.Until(() => At(Place)!.GetComponent<FactoryItemComponent>()!.IsCrafting, 1);
             TapCell(game, Place.X, Place.Y);
         }, "item.factory"),
-        new("panel_factory_free", game => game.Seconds(46), "item.factory"),
-        new("panel_factory_ready", game => game.Seconds(15), "ui.merge.factory.finished"),
+        new("panel_factory_free", game => game.Seconds(35), "item.factory"),
+        new("panel_factory_ready", game => game.Seconds(26), "ui.merge.factory.finished"),
         new("window_factory", game => OpenInfo(game), "ui.merge.factory.info.title"),
         new("window_lootbox", game =>
         {
