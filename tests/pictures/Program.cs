@@ -31,7 +31,15 @@ if (IsWanted("givers"))
     Givers.Save(folder);
 }
 
-if (wanted is "island" or "givers" || wanted.StartsWith("people", StringComparison.Ordinal))
+if (IsWanted("workshop"))
+{
+    foreach (var (width, height, locale) in editions)
+    {
+        Workshops.Save(folder, width, height, locale);
+    }
+}
+
+if (wanted is "island" or "givers" or "workshop" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;
 }

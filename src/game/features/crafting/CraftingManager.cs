@@ -98,6 +98,7 @@ public sealed class CraftingManager : GiverManager, ICheatProvider
     private void Forget(int id)
     {
         Record.RemoveCraft(id);
+        ProcessManager.RemoveProcess(id);
         var workshop = EcsController.GetEntity(id);
         workshop.Remove<InProcess>();
         if (IsPaidFor(workshop))

@@ -60,6 +60,7 @@ public static class InteractionSystems
         Everywhere<HideBuildingPlaceholderTooltipSystem>(),
         Everywhere<GrantBuildingItemsBonusSystem>(),
         Everywhere<StartCooldownBuildingBonusSystem>(),
+        Everywhere<ShowCraftingPopupSystem>(),
         Everywhere<ShowBuildingPopupSystem>(),
         Everywhere<ShowBuildingActivateErrorSystem>(),
         Everywhere<ListenItemUseSystem>(),

@@ -1,4 +1,6 @@
+using Core.UI.Components.Window;
 using Game.Buildings.Components;
+using Game.Crafting.UI;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
@@ -41,6 +43,27 @@ public sealed class ShowBuildingNotReadySystem(NotificationController notificati
     protected override void Execute(Entity entity, IEntity mapEntity) => notificationController
         .Show(entity.Get<IsBuilding>().IsFinished ? mapEntity.EntityConfig.Id : HINT_NOT_ABLE_TO_INTERACT)
         .SafeForget();
+}
+
+/// <summary>Opens the window of a workshop.</summary>
+public sealed class ShowCraftingPopupSystem(WindowManager windowManager) : MapEntitySystem
+{
+    protected override Filter GetFilter(World world) =>
+        world.CreateFilter<ShowBuildingPopup>().Include<CraftStation>().Exclude<Busy>();
+
+    protected override void Execute(Entity entity, IEntity mapEntity)
+    {
+        entity.Remove<ShowBuildingPopup>();
+        switch (entity.Get<CraftStation>().Type)
+        {
+            case CraftStationType.Default:
+                windowManager.Show(new ProductionBuildingModel(mapEntity));
+                break;
+            case CraftStationType.Lootbox:
+                windowManager.Show(new LootboxBuildingPopupModel(mapEntity));
+                break;
+        }
+    }
 }
 
 /// <summary>Opens the window in which a building is made better.</summary>

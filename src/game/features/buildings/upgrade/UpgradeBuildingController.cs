@@ -6,6 +6,7 @@ using Game.BuyConfirmationPopup;
 using Game.Expedition;
 using Game.Expedition.Features.Interaction;
 using Game.TamselECS;
+using Game.UI.Notifications;
 using TransactionSource = Game.Meta.Buildings.TransactionSource;
 using WindowResult = Game.Buildings.UI.UpgradeBuildingWindowModel.WindowResult;
 
@@ -33,6 +34,9 @@ public sealed partial class UpgradeBuildingController : IDisposable
 
     [Inject]
     private BankMediator BankMediator { get; set; } = null!;
+
+    [Inject]
+    private NotificationController NotificationController { get; set; } = null!;
 
     [Inject]
     private IEcsController EcsController { get; set; } = null!;
@@ -136,12 +140,16 @@ public sealed partial class UpgradeBuildingController : IDisposable
     private async Flow BankTask() =>
         await BankMediator.ShowImmediate(new BankPopupModel("buy_items", BankPopupModel.COIN)).HideCompletion;
 
-    /// <summary>What is paid for becomes better, unless something goes on there. Then it waits for the next visit.</summary>
-    private static void UpgradeBuildingHandler(UpgradeBuildingData building)
+    /// <summary>What is paid for becomes better, unless something goes on there. Then it waits until that is over.</summary>
+    private void UpgradeBuildingHandler(UpgradeBuildingData building)
     {
         if (!building.Entity.Has<Busy>() && !building.Entity.Has<InProcess>())
         {
             building.Entity.Add<InteractionReady>();
+        }
+        else
+        {
+            NotificationController.Show("building.upgrade.later").SafeForget();
         }
     }
 }

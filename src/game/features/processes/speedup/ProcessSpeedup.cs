@@ -29,11 +29,11 @@ public sealed class ProcessSpeedup
     public static bool IsFree(IProcessItem process) => process.Remaining is > 0 and <= FreeSeconds;
 
     /// <summary>Who has too few coins is led to the shop, and the process goes on.</summary>
-    public bool Pay(IProcessItem process, int baseCost, long duration)
+    public bool Pay(IProcessItem process, int baseCost, long duration, string source = TransactionSource)
     {
         var remaining = process.Remaining;
         var cost = SpeedupCalculator.CalculateCost(baseCost, remaining);
-        var transaction = new Transaction(new ConsumablePack(ItemConfig.Coin, -cost), TransactionSource);
+        var transaction = new Transaction(new ConsumablePack(ItemConfig.Coin, -cost), source);
         if (!ItemManager.Apply(transaction))
         {
             BankMediator.Show(new BankPopupModel("accelerate", BankPopupModel.COIN), BankTimeout);

@@ -1,0 +1,27 @@
+using Game.Crafting.Configs;
+
+namespace Game.Crafting.UI;
+
+/// <summary>One of the recipes among which the player chooses.</summary>
+public sealed class RecipeTabModel(CraftRecipe recipe, RecipeStateModel state, Action<RecipeTabModel>? clickCallback)
+{
+    private bool _selected;
+
+    public event Action? SelectedChange;
+
+    public CraftRecipe Recipe { get; } = recipe;
+
+    public RecipeStateModel State { get; } = state;
+
+    public bool Selected
+    {
+        get => _selected;
+        set
+        {
+            _selected = value;
+            SelectedChange?.Invoke();
+        }
+    }
+
+    public void Click() => clickCallback?.Invoke(this);
+}

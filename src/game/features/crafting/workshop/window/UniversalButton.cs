@@ -1,0 +1,80 @@
+using Core.Localization;
+using Core.UI.Components;
+using Core.UI.StateView;
+using Core.UI.Tooltips.Components;
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Crafting.UI;
+
+public enum UniversalButtonState
+{
+    Normal = 0,
+    Disabled = 1,
+
+    /// <summary>It costs coins.</summary>
+    Purchase = 2,
+}
+
+/// <summary>A button whose colour says whether it does something. It hears each tap, so that its owner can say why not.</summary>
+public sealed class UniversalButton : Component
+{
+    public const string STATE_NORMAL = "Normal";
+    public const string STATE_DISABLED = "Disabled";
+    public const string STATE_PURCHASE = "Purchase";
+
+    private readonly List<LocalizationModule> _captions = [];
+    private StateViewContainer _stateViewContainer = null!;
+    private Label _cost = null!;
+    private TooltipPresenter _tooltipPresenter = null!;
+    private UniversalButtonState _state;
+
+    public event Action<UniversalButton>? Clicked;
+
+    public UniversalButtonState State
+    {
+        get => _state;
+        set
+        {
+            _state = value;
+            _stateViewContainer.State = value switch
+            {
+                UniversalButtonState.Purchase => STATE_PURCHASE,
+                UniversalButtonState.Disabled => STATE_DISABLED,
+                _ => STATE_NORMAL,
+            };
+        }
+    }
+
+    public int Cost
+    {
+        set => _cost.Text = $"{value}";
+    }
+
+    public LocalizationText Caption
+    {
+        set => _captions.ForEach(caption => caption.UpdateKey(value));
+    }
+
+    public void ShowTooltip(LocalizationText text) => _tooltipPresenter.ShowTooltip(text);
+
+    internal static UniversalButton Build(Ui place, LocalizationText caption, float width, float height)
+    {
+        place.Size(width, height).States(STATE_NORMAL, STATE_DISABLED, STATE_PURCHASE);
+        var button = place.Add<UniversalButton>();
+        var normal = place.Child("Normal").GreenButton(caption, button.OnClick, width, height).ShownIn(STATE_NORMAL);
+        var disabled = place.Child("Disabled").GreyButton(caption, button.OnClick, width, height).ShownIn(STATE_DISABLED);
+        var purchase = place.Child("Purchase").GoldButton(default, button.OnClick, width, height).ShownIn(STATE_PURCHASE);
+        purchase.Child("Coin").Anchor(0.34f, 0.54f).Size(height * 0.64f, height * 0.64f).Icon("items/coin").Untouchable();
+        button._cost = purchase.Child("Cost").Fill(left: width * 0.45f, right: height * 0.25f, bottom: height * 0.08f)
+            .Number(height * 0.38f, Inks.ProgressRim).AlignText(TextAlign.Left).Untouchable().Get<Label>();
+        button._captions.AddRange(new[] { normal, disabled }.Select(static look =>
+            look.Element.GetInChildren<LocalizationModule>(includeInactive: true)!));
+        button._stateViewContainer = place.Get<StateViewContainer>();
+        button._tooltipPresenter = place.Add<TooltipPresenter>();
+        return button;
+    }
+
+    private void OnClick() => Clicked?.Invoke(this);
+}

@@ -1,0 +1,157 @@
+/// <summary>Workshops take what a recipe needs, then their time, and give its product once.</summary>
+public sealed class WorkshopTests : GiverFixture
+{
+    private const string Mug = "Common/Items/Pots4";
+    private const string Jar = "Common/Items/Garden3";
+    private const string Lens = "Common/Items/ReefLens";
+    private const string Main = "Buttons/Main";
+    private const string Free = "Buttons/Free";
+    private const string Result = "CraftResultTooltip/Paper";
+    private const string Window = "ProductionBuildingPopup";
+
+    public WorkshopTests()
+    {
+        Workshop('K', "L");
+        Workshop('L', "K");
+        Enter(
+            "wwwwwww",
+            "wsssssw",
+            "wsKsssw",
+            "wsssssw",
+            "wssZssw",
+            "wwwwwww");
+        Give(Mug, 2);
+        Give(Jar, 1);
+        Give(Coin, 100 - Amount(Coin));
+        Open();
+    }
+
+    [Fact]
+    public void A_product_is_made_and_taken_in_the_window()
+    {
+        Host.Tap(Main);
+        Host.Seconds(1);
+        Assert.Equal((1, 0), (Amount(Mug), Amount(Jar)));
+        Host.Seconds(60);
+        Host.Tap(Main);
+        Host.Tap(Main);
+        Host.Seconds(1);
+        Assert.Equal((1, 100), (Amount(Lens), Amount(Coin)));
+
+        // There is no jar for another one.
+        Host.Tap(Main);
+        Host.Seconds(0.5);
+        Assert.True(Host.Shows("Something is missing. The magnifying glass knows where it is."));
+        Close();
+        Assert.Equal((1, 1), (Amount(Lens), Amount(Mug)));
+        Assert.Null(Host.TryFind(Result));
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(61)]
+    [InlineData(1_000_000)]
+    [InlineData(-1_000_000)]
+    public void Work_goes_on_while_the_game_is_closed_and_never_longer_than_the_whole_time(double later)
+    {
+        Host.Tap(Main);
+        Host.Seconds(1);
+        Restart(later);
+        Assert.Equal(later > 60, Host.TryFind(Result) is not null);
+        Host.Seconds(61);
+        Host.Tap(Result);
+        Host.Seconds(3);
+        Kill();
+        Assert.Equal((1, 1, 0), (Amount(Lens), Amount(Mug), Amount(Jar)));
+        Assert.Null(Host.TryFind(Result));
+    }
+
+    [Fact]
+    public void Impatience_costs_coins_once_and_nothing_in_the_end()
+    {
+        Give(Jar, 1);
+        Host.Tap(Main);
+        Host.Seconds(1);
+        Host.Tap(Main);
+        Host.Seconds(1);
+        Assert.Equal((0, 95), (Amount(Lens), Amount(Coin)));
+        Host.Tap(Main);
+        Host.Seconds(1);
+        Host.Tap(Main);
+        Host.Seconds(32);
+        Host.Tap(Free);
+        Host.Seconds(1);
+        Host.Tap(Main);
+        Assert.Equal((2, 95), (Amount(Lens), Amount(Coin)));
+    }
+
+    [Fact]
+    public void Who_has_too_few_coins_waits()
+    {
+        Give(Coin, -97);
+        Host.Tap(Main);
+        Host.Seconds(1);
+        Host.Tap(Main);
+        Host.Seconds(1);
+        Assert.Equal(3, Amount(Coin));
+        Assert.Null(Host.TryFind(Window));
+        Host.Seconds(60);
+        Assert.NotNull(Host.TryFind(Result));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_workshop_gets_better_as_soon_as_nothing_can_be_lost_by_it(bool inWindow)
+    {
+        Give(Mug, 1);
+        Host.Tap(Main);
+        Host.Seconds(1);
+        Host.Tap("Building/Upgrade");
+        Host.Seconds(1);
+        Host.Tap("UpgradeBuildingWindow/Main/Upgrade");
+        Host.Seconds(62);
+        Assert.Equal("wsKsssw", Look()[2]);
+        if (inWindow)
+        {
+            Open();
+            Host.Tap(Main);
+        }
+        else
+        {
+            Host.Tap(Result);
+        }
+
+        Host.Seconds(4);
+        Assert.Equal("wsLsssw", Look()[2]);
+        Assert.Equal((1, 1), (Amount(Lens), Amount(Mug)));
+        Assert.Null(Host.TryFind(Window));
+    }
+
+    private void Workshop(char letter, string next) => Thing(
+        letter,
+        """ "behaviour": { "$type": "Building" }, "picture": "map/objects/order_board" """,
+        $$"""
+        { "$type": "IsBuilding", "type": "{{letter}}" },
+        { "$type": "BuildingInfo", "level": 1, "description": "zone.level" },
+        { "$type": "InteractionCost", "packs": ["1 Pots4"] },
+        { "$type": "Upgradable", "nextEntity": "Test/Views/{{next}}" },
+        {
+          "$type": "CraftStation", "speedUpSettings": "Merge/SpeedUp",
+          "recipes": ["Crafting/Recipes/Toast", "Crafting/Recipes/ReefLens"], "lockedRecipes": ["Crafting/Recipes/Picnic"]
+        }
+        """);
+
+    private void Open()
+    {
+        Tap(2, 3);
+        Host.Seconds(1);
+        Assert.NotNull(Host.TryFind(Window));
+    }
+
+    private void Close()
+    {
+        Host.Tap(Window + "/Body/Close");
+        Host.Seconds(1);
+    }
+}

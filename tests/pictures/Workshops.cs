@@ -1,0 +1,100 @@
+using System.Numerics;
+using Core.GameState;
+using Core.Items;
+using Core.Localization;
+using Core.UI.Components.Window;
+using Driver;
+using Engine.Drawing;
+using Engine.Platform;
+using Game;
+using Game.Crafting.UI;
+using Game.Expedition;
+using Game.Expedition.Features.Interaction;
+using Game.Meta;
+using Game.TamselECS;
+using Game.UI.Transition;
+using Shared.TaskUtils;
+
+/// <summary>The kitchen at home, from its thaw to the toast, and the workshop behind the fog.</summary>
+internal static class Workshops
+{
+    public static void Save(string folder, int width, int height, Locale locale)
+    {
+        using var game = new HeadlessHost(Start, width: width, height: height);
+        game.Until(() => game.Services.Question is not null);
+        game.Services.Answer(0);
+        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
+        game.Until(() => game.TryFind("InitialLoadingScreen") is null);
+        game.Seconds(1);
+        Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+        game.Seconds(4);
+        Screens.Get<ItemManager>().Apply(new Transaction(
+            [.. new[] { "1 Pots3", "2 Pots2", "3 Bakes2", "1 Bakes3", "2 Garden2", "1 Pots3" }.Select(ConsumablePack.Parse)], TransactionSource.ADMIN));
+        Save("cold");
+
+        // Nobody needs to wait for it in a picture.
+        Thaw("M_001ML_Kitchen_00", 6);
+        Save("drying");
+        game.Seconds(30);
+        Save("warm");
+        Open("M_001ML_Kitchen_02");
+        Save("window");
+        game.Tap("Buttons/Main");
+        game.Seconds(0.5);
+        Save("working");
+        game.Tap("ProductionBuildingPopup/Body/Close");
+        game.Seconds(1);
+        Save("working_map");
+        game.Seconds(22);
+        Save("ready_map");
+        Open("M_001ML_Kitchen_02");
+        Save("ready");
+        game.Tap("Buttons/Main");
+        game.Seconds(0.4);
+        Save("taken");
+        game.Seconds(1);
+        game.Tap("Buttons/Main");
+        game.Seconds(0.6);
+        Save("lacking");
+        game.Seconds(5);
+        game.Tap("ProductionBuildingPopup/Body/Close");
+        game.Seconds(1);
+        Screens.Get<WindowManager>().Show(new LootboxBuildingPopupModel(Find("M_001ML_Shed")));
+        game.Seconds(1);
+        Save("barrel");
+        game.Tap("Buttons/Main");
+        game.Seconds(0.6);
+        Save("barrel_working");
+        game.Tap("LootboxBuildingPopup/Body/Close");
+        game.Seconds(1);
+        Open("M_001ML_Kitchen_02");
+        game.Tap(game.PointOf(game.Find("ProductionBuildingPopup/Tabs").Transform.Children[^1].SceneObject));
+        game.Tap("Buttons/Main");
+        game.Seconds(0.6);
+        Save("paid");
+
+        void Start()
+        {
+            Language.Set(locale);
+            GameProgram.Start();
+        }
+
+        void Thaw(string blueprint, double seconds)
+        {
+            Screens.Get<IEcsController>().GetEntity(Find(blueprint).InstanceId).Add<InteractionVerified>();
+            game.Seconds(seconds);
+        }
+
+        void Open(string blueprint)
+        {
+            var place = Find(blueprint).WorldPosition;
+            game.Tap(Vector2.Transform(new Vector2(place.X, place.Y + 0.8f), Camera.Main!.View.ToPixels));
+            game.Seconds(1);
+        }
+
+        void Save(string name) => game.SavePicture(Path.Combine(folder, $"workshop_{name}_{width}x{height}_{locale}.png"));
+    }
+
+    private static Game.Expedition.Entities.IEntity Find(string blueprint) =>
+        Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == blueprint);
+}
