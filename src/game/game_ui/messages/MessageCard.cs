@@ -24,7 +24,7 @@ public sealed class MessageCard : Component, EventSystemContainer.IBackButtonLis
     /// <summary>Ends with the index of the pressed button, or with -1 when the player only closed the message.</summary>
     public static Flow<int> Ask(string title, string message, IReadOnlyList<string> buttons)
     {
-        var screen = Ui.New("Message").Canvas(SortingLayer.UIOverlay, order: 1);
+        var screen = Ui.New("Message").Canvas(SortingLayer.UIOverlay, order: 1001);
         var asked = screen.Add<MessageCard>();
         screen.Child("Veil").Fill().Image(s_veil);
 

@@ -12,7 +12,7 @@ public partial class DefaultLoadingScreen
 
     private static SceneObject Build()
     {
-        var screen = Ui.New("DefaultLoadingScreen").Canvas(SortingLayer.UIOverlay);
+        var screen = Ui.New("DefaultLoadingScreen").Canvas(SortingLayer.UIOverlay, order: 1000);
         var view = screen.Add<DefaultLoadingScreen>();
         var cover = screen.Child("Cover").Fill();
         cover.Add<HoleImage>().Color = Color.Parse("123F5A");

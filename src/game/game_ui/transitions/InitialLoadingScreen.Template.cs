@@ -13,7 +13,7 @@ public partial class InitialLoadingScreen
 
     private static SceneObject Build()
     {
-        var screen = Ui.New("InitialLoadingScreen").Canvas(SortingLayer.UIOverlay);
+        var screen = Ui.New("InitialLoadingScreen").Canvas(SortingLayer.UIOverlay, order: 1000);
         var view = screen.Add<InitialLoadingScreen>();
         screen.Child("Backdrop").Backdrop();
 

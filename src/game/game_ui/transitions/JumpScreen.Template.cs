@@ -12,7 +12,7 @@ public partial class JumpScreen
 
     private static SceneObject Build()
     {
-        var screen = Ui.New("JumpScreen").Canvas(SortingLayer.UIOverlay);
+        var screen = Ui.New("JumpScreen").Canvas(SortingLayer.UIOverlay, order: 1000);
         var view = screen.Add<JumpScreen>();
         view._background = screen.Child("Background").Backdrop().Get<Image>();
         foreach (var picture in new[] { "ui/jump_morning", "ui/jump_evening", "ui/jump_night" })

@@ -22,7 +22,7 @@ public sealed class FrameMonitorInjectionController : ICheatProvider
 
     private static SceneObject Create()
     {
-        var screen = Ui.New("[FrameMonitor]").Canvas(SortingLayer.UIOverlay, order: 3).Untouchable();
+        var screen = Ui.New("[FrameMonitor]").Canvas(SortingLayer.UIOverlay, order: 1003).Untouchable();
         screen.Child("Text").Anchor(0.5f, 1).Pivot(0.5f, 1).At(0, -8).Size(700, 50).Number(Sizes.Count).Add<FrameMonitor>();
         LoadedScenes.Current.Persistent.Add(screen);
         return screen;

@@ -72,7 +72,7 @@ public sealed class DeveloperMenu : ITick
     {
         Hide();
         _page = page;
-        var screen = Ui.New("DeveloperMenu").Canvas(SortingLayer.UIOverlay, order: 2);
+        var screen = Ui.New("DeveloperMenu").Canvas(SortingLayer.UIOverlay, order: 1002);
         var window = screen.Child("Window").Fill(60, 60, 60, 60).Image("ui/panel_window");
         var tabs = window.Child("Pages").Dock(Edge.Left, 520, margin: 70).Scroll().Vertical(Sizes.SmallGap);
         foreach (var header in _pages.Select(items => items.Key))
