@@ -111,6 +111,13 @@ internal static class Motions
             game.Seconds(1);
             game.Drag("Cells/3,2", "Cells/4,1");
         }),
+        ("motion_journey", new SKRectI(0, 0, 1600, 900), 20, game =>
+        {
+            game.Seconds(1);
+            game.Tap("Home");
+            game.Seconds(1);
+            game.Tap("Travel");
+        }),
     ];
 
     /// <summary>Taps the first thing of a kind on the map.</summary>

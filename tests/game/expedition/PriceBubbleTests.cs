@@ -7,6 +7,7 @@ using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.MapTooltips.UI;
 using Game.Location;
+using Game.Location.CameraControl;
 
 /// <summary>What bubbles say about the player's stock, and how they make room.</summary>
 public sealed class PriceBubbleTests : MapFixture
@@ -118,6 +119,12 @@ public sealed class PriceBubbleTests : MapFixture
         Tooltips.CloseActiveTooltip(Tree);
         Host.Seconds(1);
         Assert.Equal((1, true), (sign.Alpha, sign.IsInteractable));
+
+        var counters = Host.PointOf(Host.Find("Counters"));
+        var behindThem = new FallbackPivot(PivotType.Top, Get<CameraController>().GetWorldPosition(counters));
+        Tooltips.OpenTooltip(new MapOrderTooltipModel(null), behindThem, Tree);
+        Host.Seconds(0.5);
+        Assert.InRange(Host.PointOf(Host.Find("OrderTooltip/Paper")).Y, counters.Y + 40, counters.Y + 200);
     }
 
     private static ItemReference Item(string address) => new(AssetStore.Current.Catalogue.Find(address, typeof(Item))!.Guid);
