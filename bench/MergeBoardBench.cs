@@ -4,7 +4,6 @@ using Core.Common;
 using Driver;
 using Engine.Drawing;
 using Engine.Input;
-using Game;
 using Game.Merge;
 using Game.Merge.MergeHints;
 using Game.Merge.UI;
@@ -27,7 +26,7 @@ public class MergeBoardBench
     [GlobalSetup]
     public void Setup()
     {
-        _host = new HeadlessHost(static () => GameProgram.Start());
+        _host = new HeadlessHost(Story.StartWithout);
         _host.Until(() => _host.Services.Question is not null);
         _host.Services.Answer(0);
         _host.Until(() => _host.TryFind("Merge board") is not null);

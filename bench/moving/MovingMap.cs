@@ -3,7 +3,6 @@ using System.Numerics;
 using Driver;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game;
 using Game.Expedition.Entities.Views;
 
 /// <summary>
@@ -24,7 +23,7 @@ internal sealed class MovingMap
 
     public static void Measure()
     {
-        using var game = new HeadlessHost(static () => GameProgram.Start());
+        using var game = new HeadlessHost(Story.StartWithout);
         var map = new MovingMap(game);
         Console.WriteLine($"{"",-36}{"worst frame",14}{"of it the game",18}{"usual frame",14}{"processors",14}");
         map.Watch("start, with all code still cold", 600, _ => map.AcceptTerms());

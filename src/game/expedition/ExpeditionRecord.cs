@@ -3,6 +3,7 @@ using Core.JsonCore.Converters;
 using Core.PlayerProfile;
 using Game.Expedition.Entities;
 using Game.Location;
+using Game.Quests;
 using Newtonsoft.Json;
 
 namespace Game.Expedition;
@@ -20,6 +21,9 @@ public partial class ExpeditionRecord(string id) : LocationRecord(id)
     [JsonProperty("Rechargeables")]
     private readonly RechargeableProfile _rechargeables = new();
 
+    [JsonProperty("QuestProfile")]
+    private readonly QuestProfile _questProfile = new();
+
     [JsonProperty("CustomRecords"), JsonConverter(typeof(JsonConverterPolymorphicList<ProfileRecord>))]
     private readonly List<ProfileRecord> _customRecords = [];
 
@@ -30,6 +34,9 @@ public partial class ExpeditionRecord(string id) : LocationRecord(id)
     public ItemProfile Items => _items;
 
     public RechargeableProfile Rechargeables => _rechargeables;
+
+    /// <summary>How far the player has come in the location's quests.</summary>
+    public QuestProfile QuestProfile => _questProfile;
 
     /// <summary>The record of a feature that only some locations have, made when it is first asked for.</summary>
     public T GetCustom<T>()

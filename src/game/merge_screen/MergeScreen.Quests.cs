@@ -35,6 +35,7 @@ public sealed partial class MergeScreen
             while (_questsChanged)
             {
                 _questsChanged = false;
+                await WaitForLeavingCards();
                 Manager.UpdateHighlightItemsForQuests();
                 await _questsList.Spawn<IQuestTaskModel, MergeQuestWidget>([.. Manager.GetFilteredQuests()]).AttachToken(ShowingToken);
             }
@@ -48,6 +49,16 @@ public sealed partial class MergeScreen
         {
             IsQuestsListReady = true;
             Dispatcher.Dispatch(new MergeScreenEvent(MergeScreenEvent.QUESTS_READY, this));
+        }
+    }
+
+    // Cards serve again, so those that take their leave must be gone.
+    private async Flow WaitForLeavingCards()
+    {
+        const int MostRounds = 5;
+        for (var i = 0; i < MostRounds && _questsList.ActiveInstances<MergeQuestWidget>().Find(card => card.IsAnimating) is { } card; i++)
+        {
+            await card.AnimationTask.AttachToken(ShowingToken);
         }
     }
 }

@@ -4,7 +4,9 @@ using Game.Expedition.Navigation;
 using Game.Expedition.Search.Strategy;
 using Game.Meta.Buildings;
 using Game.Processes;
+using Game.Quests;
 using Game.Search;
+using Game.Search.Strategy;
 using Game.TamselECS;
 
 namespace Game.Common;
@@ -20,6 +22,9 @@ public abstract class LocationController
 
     [Inject]
     private CharactersManager CharactersManager { get; set; } = null!;
+
+    [Inject]
+    private QuestManager QuestManager { get; set; } = null!;
 
     [Inject]
     private IReadOnlyList<IProcessManager> ProcessManagers { get; set; } = null!;
@@ -42,6 +47,7 @@ public abstract class LocationController
         EcsController.Initialize();
         NavigationManager.Initialize();
         CharactersManager.Initialize();
+        await QuestManager.Initialize();
         InitializeOwnServices();
         foreach (var manager in ProcessManagers)
         {
@@ -50,13 +56,26 @@ public abstract class LocationController
 
         CraftingManager.Initialize();
         BuildingProcessesController.Initialize();
-        SearchService.Register(Container.Create<SearchEntityByTagSelectorStrategy>());
+
+        Register<SearchItemOnBoardStrategy>();
+        Register<SearchQuestItemStrategy>();
+        Register<SearchItemOnMapStrategy>();
+        Register<SearchEntityByTagSelectorStrategy>();
+        Register<SearchQuestEntityStrategy>();
+        Register<SearchRecipeStrategy>();
     }
 
-    public virtual Flow Unload() => Flow.Completed;
+    public virtual Flow Unload()
+    {
+        QuestManager.Dispose();
+        return Flow.Completed;
+    }
 
     /// <summary>Starts what only this kind of location has, before work on the map goes on.</summary>
     protected virtual void InitializeOwnServices()
     {
     }
+
+    private void Register<T>()
+        where T : class, ISearchStrategy => SearchService.Register(Container.Create<T>());
 }

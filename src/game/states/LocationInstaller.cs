@@ -27,6 +27,7 @@ using Game.Meta.Buildings;
 using Game.Processes;
 using Game.Processes.Speedup;
 using Game.Quests;
+using Game.Quests.UI;
 using Game.Requirements;
 using Game.Scenario;
 using Game.Search;
@@ -80,9 +81,10 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<UIFlyManager>().Eager();
         Everywhere<SearchService>();
         Everywhere<AdvisorController>();
+        Everywhere<QuestTooltipController>().Eager();
+        Everywhere<QuestSwarmResolver>().Eager();
         Everywhere<HardHintsManager>().Eager();
         Everywhere<ScenarioManager>();
-        Everywhere<QuestManager>();
         Everywhere<CraftingProcessManager>().Eager();
         Everywhere<CraftingManager>().Eager();
         Everywhere<UIHighlightManager>().Eager();
@@ -108,6 +110,8 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Container.AddConfig<LocationInputSettings>("Common/Configs/LocationInputSettings");
         Container.Install<FlyItemsInstaller>();
         Container.Install<MergeInstaller>();
+        Container.Install<QuestInstaller>();
+        Container.AddInstance(new HudWidget(QuestList.Address, HudWidget.TASKS, order: 10));
         Container.AddInstance(new HudWidget(JournalButton.Address, HudWidget.BUTTONS, order: 10));
         Container.Install(new RequirementsInstaller(isAtHome ? typeof(MetaState) : typeof(CoreState)));
     }

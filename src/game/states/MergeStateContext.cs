@@ -5,6 +5,7 @@ using Game.Location;
 using Game.Merge;
 using Game.Merge.Configs;
 using Game.Processes;
+using Game.Quests;
 using Game.UI;
 using Game.UI.UIFlyManager;
 
@@ -12,7 +13,7 @@ namespace Game.Common;
 
 /// <summary>The location that the player is in, for everything in its scene. The state fills it when it enters.</summary>
 public abstract class MergeStateContext
-    : IGameStateContext, ILocationContext, IExpeditionContext, IMergeExpeditionContext, IMergeContext, IWorldViewContainer, IDisposable
+    : IGameStateContext, ILocationContext, IExpeditionContext, IMergeExpeditionContext, IMergeContext, IWorldViewContainer, IQuestProvider, IDisposable
 {
     private CancellationTokenSource? _cancellationTokenSource = new();
 
@@ -41,6 +42,10 @@ public abstract class MergeStateContext
     ILocationModel? ILocationContext.LocationModel => Model;
 
     IExpeditionModel? IExpeditionContext.Model => Model;
+
+    QuestProfile IQuestProvider.Profile => Model!.Record.QuestProfile;
+
+    IReadOnlyList<QuestSettings>? IQuestProvider.Quests => (Model?.AssetsConfig as ExpeditionAssetsConfig)?.Quests;
 
     Transform IWorldViewContainer.Container => Model!.Map!.Transform;
 

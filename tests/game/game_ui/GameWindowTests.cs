@@ -4,7 +4,6 @@ using Core.Localization;
 using Driver;
 using Engine.Scenes;
 using Engine.Text;
-using Game;
 using Game.FlyItems;
 using Game.Meta.UI;
 using Game.Profile;
@@ -13,7 +12,7 @@ using ItemConfig = Game.Items.ItemConfig;
 /// <summary>Windows in the running game, with the finger of a player.</summary>
 public sealed class GameWindowTests : IDisposable
 {
-    private readonly HeadlessHost _game = new(() => GameProgram.Start());
+    private readonly HeadlessHost _game = new(Story.StartWithout);
 
     public GameWindowTests()
     {

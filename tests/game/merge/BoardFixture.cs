@@ -5,12 +5,12 @@ using Core.Items;
 using Driver;
 using Engine.Input;
 using Engine.Scenes;
-using Game;
 using Game.Kovra;
 using Game.Location;
 using Game.Merge;
 using Game.Merge.Configs;
 using Game.Merge.Data;
+using Game.Quests;
 using Game.UI;
 
 /// <summary>
@@ -32,7 +32,7 @@ public abstract class BoardFixture : IDisposable
     protected BoardFixture(string? folder = null)
     {
         var isFirstStart = folder is null || !Directory.EnumerateFileSystemEntries(folder).Any();
-        Host = new HeadlessHost(static () => GameProgram.Start(), folder);
+        Host = new HeadlessHost(Story.StartWithout, folder);
         if (isFirstStart)
         {
             Host.Until(() => Host.Services.Question is not null);
@@ -124,6 +124,16 @@ public abstract class BoardFixture : IDisposable
     protected int Amount(ItemReference item) => Get<ItemManager>().Get<ConsumablePack>(item).Amount;
 
     protected Vector2 Cell(int x, int y) => Host.PointOf(Screen.Grid.GetCell(x, y)!.SceneObject);
+
+    /// <summary>Gives the player a quest that asks for more of an item.</summary>
+    protected void Want(string item, int amount)
+    {
+        Story.Add("Wish", $$"""
+            "task": { "$type": "ItemAddedTaskConfig", "reference": "{{Item(item).Guid}}", "count": {{amount}}, "name": "ui.ok", "icon": "items/coin" }
+            """);
+        Get<QuestManager>().SetDirty();
+        Host.Seconds(0.1);
+    }
 
     private MergeItemRecord Make(string text, AxialPosition position)
     {

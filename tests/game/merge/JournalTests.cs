@@ -1,5 +1,6 @@
 using Core.Events;
 using Engine.Scenes;
+using Game.Expedition;
 using Game.Journal;
 using Game.Quests;
 using Game.UI;
@@ -53,6 +54,8 @@ public sealed class JournalTests : HomeBoardFixture
     [Fact]
     public void A_search_that_finds_nothing_says_so()
     {
+        var map = Get<IExpeditionContext>().Model!.Map!;
+        map.Entities.ToList().ForEach(map.RemoveEntity);
         Host.Tap("Journal/Button");
         Host.Seconds(0.7);
         Host.Tap("Chain/Search");

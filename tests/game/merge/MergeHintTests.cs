@@ -1,7 +1,5 @@
-using Core.Items;
 using Game.Merge.Data;
 using Game.Merge.MergeHints;
-using Game.Quests;
 
 public sealed class MergeHintTests : BoardFixture
 {
@@ -27,7 +25,7 @@ public sealed class MergeHintTests : BoardFixture
     public void What_a_quest_needs_comes_before_better_pairs()
     {
         Board("a5 a5 b1 b1");
-        Get<QuestManager>().Add(new QuestModel(new Wish(Item("b3"))));
+        Want("b3", 1);
         Assert.Equal("MergeItems b1 b1", Find());
     }
 
@@ -84,11 +82,4 @@ public sealed class MergeHintTests : BoardFixture
     }
 
     private string Name(MergeItemRecord? item) => item is null ? "" : Look()[item.Position.Y].Split(' ')[item.Position.X];
-
-    private sealed class Wish(ItemReference item) : IQuestTaskModel, IQuestObjectiveItem
-    {
-        public QuestTaskConfig Config { get; } = new();
-
-        public ItemReference ItemReference => item;
-    }
 }

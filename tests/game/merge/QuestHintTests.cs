@@ -1,5 +1,4 @@
-using Core.Items;
-using Game.Quests;
+using Game.Merge;
 
 public sealed class QuestHintTests : BoardFixture
 {
@@ -12,6 +11,7 @@ public sealed class QuestHintTests : BoardFixture
         Board("a2 a2 a2 #a2 ~a2 @a7 a2 a2 a2");
         Drag(0, 0, 5, 0);
         Want("a2", 3);
+        Get<MergeQuestHintManager>().UpdateHints();
         Assert.Equal(["1", "2"], Hinted);
 
         Drag(6, 0, 0, 3);
@@ -26,17 +26,7 @@ public sealed class QuestHintTests : BoardFixture
         Board("a2 @a7 a2");
         Drag(0, 0, 1, 0);
         Want("a2", 1);
+        Get<MergeQuestHintManager>().UpdateHints();
         Assert.Empty(Hinted);
-    }
-
-    private void Want(string item, int amount)
-    {
-        Get<QuestManager>().Add(new QuestModel(new Task([new ConsumablePack(Item(item), amount)])));
-        Get<Game.Merge.MergeQuestHintManager>().UpdateHints();
-    }
-
-    private sealed record Task(IReadOnlyList<ConsumablePack> Cost) : IQuestTaskModel, IQuestObjectiveRecipe
-    {
-        public QuestTaskConfig Config { get; } = new();
     }
 }

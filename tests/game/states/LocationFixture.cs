@@ -1,7 +1,6 @@
 using Core.Common;
 using Driver;
 using Engine.Platform;
-using Game;
 
 /// <summary>The real game, with a player who sees an island. Its data stays for the next start.</summary>
 public abstract class LocationFixture : IDisposable
@@ -20,7 +19,7 @@ public abstract class LocationFixture : IDisposable
     /// <summary>Starts the game and waits for the island. A new player accepts the terms.</summary>
     protected HeadlessHost Play(string state = "CoreState")
     {
-        var game = new HeadlessHost(() => GameProgram.Start(), _folder);
+        var game = new HeadlessHost(Story.StartWithout, _folder);
         game.Until(() => game.Services.Question is not null || IsIn(state));
         if (game.Services.Question is not null)
         {

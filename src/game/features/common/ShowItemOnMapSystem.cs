@@ -1,6 +1,7 @@
 using Bank;
 using Core.GameState;
 using Core.Items;
+using Game.Expedition.Search.Model;
 using Game.Search;
 using Game.Search.Strategy;
 using Game.TamselECS;
@@ -46,6 +47,6 @@ public sealed class ShowItemOnMapSystem(
     {
         await Flow.NextFrame(CancellationToken);
         SearchTracker?.TrackSearch(item, SearchSource);
-        searchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item, 1));
+        searchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item, self: false));
     }
 }

@@ -7,6 +7,7 @@ using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.MapTooltips.UI;
+using Game.Expedition.Search.Model;
 using Game.Processes;
 using Game.Search;
 using Game.Search.Strategy;
@@ -188,7 +189,7 @@ public sealed class HarvestableManager : GiverManager, IProcessManager, ITick
         if (!ItemManager.Apply(CreateTransaction(thing, TransactionSource.HARVESTABLE, [.. config.Items, cost.Negate()])))
         {
             SearchTracker?.TrackSearch(cost.Reference, SearchSource);
-            SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(cost.Reference, 1) { Self = true });
+            SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(cost.Reference, self: false));
             return;
         }
 

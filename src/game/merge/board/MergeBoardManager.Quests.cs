@@ -1,5 +1,8 @@
+using Core.Items;
+using Game.Expedition;
 using Game.Merge.Data;
 using Game.Quests;
+using Game.Quests.Tasks;
 
 namespace Game.Merge;
 
@@ -9,10 +12,16 @@ public sealed partial class MergeBoardManager
     [Inject]
     private QuestManager QuestManager { get; set; } = null!;
 
+    [Inject]
+    private IExpeditionContext ExpeditionContext { get; set; } = null!;
+
+    [Inject]
+    private Deliveries Deliveries { get; set; } = null!;
+
     /// <summary>The tasks that merging helps with: they want items which don't come by themselves.</summary>
     public IEnumerable<IQuestTaskModel> GetFilteredQuests() => QuestManager.Quests
-        .Where(quest => !quest.IsCompleted && !quest.Task.Config.Hidden && WantsMergedItems(quest.Task))
-        .Select(quest => quest.Task);
+        .Where(quest => quest is { IsCompleted: false, Task.Config.Hidden: false } && WantsMergedItems(quest.Task))
+        .Select(quest => quest.Task!);
 
     public void UpdateHighlightItemsForQuests()
     {
@@ -24,6 +33,18 @@ public sealed partial class MergeBoardManager
 
     public bool IsHighlightItem(MergeItemRecord item) => QuestHintManager.IsItemHinted(item);
 
-    private bool WantsMergedItems(IQuestTaskModel task) =>
-        QuestManager.GetQuestRequirements(task).Any(pack => Config.GetItemLevel(pack.Reference) > 1);
+    private bool WantsMergedItems(IQuestTaskModel task) => task switch
+    {
+        IQuestObjectiveEntity entity => WantsMergedItems(entity),
+        MergeFactoryCraftTaskModel => true,
+        IQuestObjectiveItem item => IsMerged(item.ItemReference),
+        IQuestObjectiveRecipe recipe => recipe.Cost.Any(pack => IsMerged(pack.Reference)),
+        _ => false,
+    };
+
+    private bool WantsMergedItems(IQuestObjectiveEntity task) =>
+        task.FindTargets(ExpeditionContext.Model!.Map!).FirstOrDefault() is { } entity
+        && Deliveries.GetCost(entity).Any(pack => !Deliveries.HasGot(entity, pack.Reference) && IsMerged(pack.Reference));
+
+    private bool IsMerged(ItemReference item) => Config.GetItemLevel(item) > 1;
 }

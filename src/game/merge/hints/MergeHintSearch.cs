@@ -100,10 +100,9 @@ public sealed partial class MergeHintSearch
 
     private IEnumerable<ItemReference> FindMissingQuestItems() =>
         from quest in QuestManager.Quests
-        where !quest.IsCompleted && !quest.Task.Config.Hidden
-        let times = quest.Task is IQuestObjectiveCount count ? count.TargetCount - count.CurrentCount : 1
-        from pack in QuestManager.GetQuestRequirements(quest.Task)
-        where AmountOf(pack.Reference) < times * pack.Amount
+        where quest is { IsCompleted: false, Task.Config.Hidden: false }
+        from pack in QuestManager.GetNeededItems(quest.Task!)
+        where pack.Amount > (quest.Task is IQuestObjectiveItem ? 0 : AmountOf(pack.Reference))
         select pack.Reference;
 
     private IEnumerable<ItemReference> FindMissingOrderItems() =>

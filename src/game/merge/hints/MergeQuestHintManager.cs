@@ -76,7 +76,7 @@ public sealed class MergeQuestHintManager
     /// <summary>How many of each item the quests need beyond what the inventory holds; perhaps fewer than none.</summary>
     private void CollectNeeds(Dictionary<ItemReference, int> needs)
     {
-        foreach (var pack in BoardManager.GetFilteredQuests().SelectMany(QuestManager.GetQuestRequirements))
+        foreach (var pack in BoardManager.GetFilteredQuests().SelectMany(QuestManager.GetNeededItems))
         {
             needs.Increment(pack.Reference, pack.Amount);
         }

@@ -6,6 +6,7 @@ using Engine.Ui;
 using Game.Merge;
 using Game.Merge.Configs;
 using Game.Requirements;
+using Game.Expedition.Search.Model;
 using Game.Search;
 using Game.Search.Strategy;
 using Game.Tutorial;
@@ -98,7 +99,7 @@ public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, 
         await Hide();
         var item = chain.Stages[0].Item;
         SearchTracker?.TrackSearch(item, SearchSource.JOURNAL);
-        if (!SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item, 0)))
+        if (!SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item, self: false)))
         {
             await Notifications.Show("ui.merge.item.search.not_available");
         }

@@ -1,8 +1,12 @@
+using Core.Common.Animations;
 using Core.UI.Components;
+using Core.UI.StateView;
 using Engine.Assets;
+using Engine.Motion;
 using Engine.Text;
 using Engine.Ui;
 using Game.Look;
+using Game.Quests.UI;
 
 namespace Game.Merge.UI;
 
@@ -11,8 +15,11 @@ public sealed partial class MergeQuestWidget
 {
     public const string Address = "Assets/GameAssets/UI/Merge/QuestCard";
 
-    private const int Goals = 3;
-    private const float Goal = 80 * Sizes.Unit;
+    private const string DestroyTrigger = "destroy";
+    private const string DestroyedEvent = "destroyed";
+    private const float Width = 302 * Sizes.Unit;
+    private const float Height = 148 * Sizes.Unit;
+    private const float IconSize = 78 * Sizes.Unit;
 
     /// <summary>Makes a place a column of such cards.</summary>
     public static ListView BuildList(Ui place)
@@ -25,18 +32,41 @@ public sealed partial class MergeQuestWidget
 
     private static SceneObject Build()
     {
-        var card = Ui.New("Quest").Size(302 * Sizes.Unit, 130 * Sizes.Unit).Card();
-        card.Horizontal(Sizes.SmallGap);
+        var card = Ui.New("Quest").Size(Width, Height);
         card.Element.GetOrAdd<LayoutElement>().KeepsSize = true;
         var widget = card.Add<MergeQuestWidget>();
-        for (var i = 0; i < Goals; i++)
-        {
-            var tray = card.Child($"Goal {i + 1}");
-            var item = tray.ItemTray(Goal).Get<ItemView>();
-            var count = tray.Child("Count").Dock(Edge.Bottom, 24 * Sizes.Unit, -8 * Sizes.Unit).Count();
-            widget._goals.Add((item, count.Get<Label>()));
-        }
+        widget._anchor = card.Add<Anchor>();
+        var body = card.Child("Body").Fill().Alpha(1).States(StateIncomplete, StateReady, StateCompleted);
+        widget._stateViewContainer = body.Get<StateViewContainer>();
+        body.Button("ui/panel_card", widget.OnClick).Clicks()
+            .When([StateReady, StateCompleted], look => look.Card(isReady: true)).Otherwise(look => look.Card());
 
+        var icon = body.Child("Icon").Anchor(0, 0.5f).Pivot(0, 0.5f).At(12 * Sizes.Unit, 0).Size(IconSize, IconSize).Untouchable();
+        widget._icon = icon.Element.Add(new Image { KeepsAspect = true });
+        widget._anchorCenter = icon.Add<Anchor>();
+        var goals = body.Child("Goals").Fill(left: 92 * Sizes.Unit, top: 10 * Sizes.Unit, right: 10 * Sizes.Unit, bottom: 42 * Sizes.Unit)
+            .Horizontal(5 * Sizes.Unit, align: Align.UpperCenter);
+        widget._requirementsList = goals.Add<ListView>();
+        widget._requirementsList.Element = MergeQuestGoalItemView.Address;
+
+        var rewards = body.Child("Rewards").Fill(left: 92 * Sizes.Unit, top: 102 * Sizes.Unit, right: 10 * Sizes.Unit, bottom: 10 * Sizes.Unit)
+            .Horizontal(14 * Sizes.Unit).Untouchable();
+        widget._rewardAnchor = rewards.Add<Anchor>();
+        widget._rewardsList = rewards.Add<ListView>();
+        widget._rewardsList.Element = RewardPack.Address;
+        widget._name = body.Child("Name").Dock(Edge.Top, 26 * Sizes.Unit).Number(Sizes.Count).Untouchable().Hidden().Get<Label>();
+        widget._animatorAsyncProxy = Animate(body);
         return card;
+    }
+
+    private static AnimatorAsyncProxy Animate(Ui body)
+    {
+        var (shape, group) = ((RectTransform)body, body.Get<CanvasGroup>());
+        var animator = body.Element.GetOrAdd<Animator>();
+        animator.State("There", 0, s => s.Scale(shape, 1, 1).Fade(group, 1, 1), layer: 1);
+        animator.State(
+                "Leaving", 0.5f, s => s.Scale(shape, 1.1f, 0.6f, Ease.InBack).Fade(group, 1, 0, Ease.InCubic), layer: 1)
+            .On(DestroyTrigger).Event(DestroyedEvent, 1);
+        return body.Add<AnimatorAsyncProxy>();
     }
 }

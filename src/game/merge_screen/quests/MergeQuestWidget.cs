@@ -1,37 +1,222 @@
+using Core.Common;
+using Core.Common.Animations;
 using Core.Items;
 using Core.UI.Components;
+using Core.UI.StateView;
+using Engine.Files;
+using Engine.Motion;
 using Engine.Text;
+using Engine.Ui;
+using Game.Expedition;
+using Game.Merge.Data;
+using Game.Merge.Events;
 using Game.Quests;
+using Game.Quests.UI;
+using Game.Search;
+using Game.UI;
 
 namespace Game.Merge.UI;
 
-/// <summary>The card of a quest: what it still needs, and how much of that the player has.</summary>
-public sealed partial class MergeQuestWidget : ListViewComponent<IQuestTaskModel>
+/// <summary>The card of a quest beside the board: what it still needs, how much of that the player has, and the reward.</summary>
+public sealed partial class MergeQuestWidget
+    : ListViewComponent<IQuestTaskModel>, IQuestTooltipSource, IQuestWidgetProcessor, IEventListener
 {
-    private readonly List<(ItemView Item, Label Count)> _goals = [];
+    public const string StateCompleted = "Completed";
+    public const string StateReady = "Ready";
+    public const string StateIncomplete = "Incomplete";
+    public const string AnchorPrefixCenter = "_Center";
+
+    private readonly PendingUpdateRunner _runner = new();
+    private IReadOnlyList<MergeQuestGoalItemModel> _goals = [];
+    private Image _icon = null!;
+    private Label _name = null!;
+    private ListView _requirementsList = null!;
+    private ListView _rewardsList = null!;
+    private StateViewContainer _stateViewContainer = null!;
+    private Anchor _anchor = null!;
+    private Anchor _rewardAnchor = null!;
+    private Anchor _anchorCenter = null!;
+    [Awaits(DestroyedEvent)]
+    private AnimatorAsyncProxy _animatorAsyncProxy = null!;
+    private FlowSource? _animation;
+    private CancellationTokenSource? _animationEnd;
+
+    public bool IsListenerActive => IsActiveAndEnabled;
+
+    public bool IsListenerKilled => IsDestroyed;
+
+    /// <summary>Whether it is taking its leave.</summary>
+    public bool IsAnimating => _animation is not null;
+
+    public Flow AnimationTask => _animation?.Flow ?? Flow.Completed;
+
+    string IQuestTooltipSource.Anchor => Model!.Reference.Guid;
+
+    IQuestTaskModel IQuestTooltipSource.Model => Model!;
 
     [Inject]
-    private QuestManager QuestManager { get; set; } = null!;
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
+    [Inject]
+    private IExpeditionContext Context { get; set; } = null!;
 
     [Inject]
     private ItemManager ItemManager { get; set; } = null!;
 
-    public override Flow Initialize()
+    [Inject(Optional = true)]
+    private ISearchTracker? SearchTracker { get; set; }
+
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private Deliveries Deliveries { get; set; } = null!;
+
+    [Inject]
+    private QuestWidgetController QuestWidgetController { get; set; } = null!;
+
+    public override async Flow Initialize()
     {
-        ShowGoals();
+        var (task, quest) = (Model!, Model!.Reference);
+        _icon.Picture = task.Config.Icon;
+        _anchor.SetId(quest.AssetName);
+        _rewardAnchor.SetId(QuestAnchors.Marker(quest));
+        _anchorCenter.SetId(quest.AssetName + AnchorPrefixCenter);
+        if (Constants.Admin && Preferences.Current.GetInt(QuestConstants.DEBUG) == 1)
+        {
+            ShowQuestID();
+        }
+        else
+        {
+            HideQuestID();
+        }
+
+        await Flow.WhenAll(
+            _rewardsList.Spawn<ConsumablePack, ListItemPackView>([.. task.Config.Rewards.OfType<ConsumablePack>()]),
+            _runner.RunAsync(ShowGoals));
+    }
+
+    public Flow ShowQuestActivation(QuestModel quest) => Flow.Completed;
+
+    public Flow ShowQuestCompletion(QuestModel quest)
+    {
+        if (IsActiveAndEnabled && quest.Task is not null && ReferenceEquals(quest.Task, Model))
+        {
+            AnimateCompleteQuest().SafeForget();
+        }
+
         return Flow.Completed;
     }
 
-    [EventHandler(ItemEvent.CHANGE)]
-    private void ShowGoals()
+    public Flow ShowQuestTooltip(string questName) => Flow.Completed;
+
+    public override string ToString() => $"[MergeQuestWidget({Model?.Reference.AssetName})]";
+
+    protected override void OnDisable()
     {
-        var needs = Model is null ? [] : QuestManager.GetQuestRequirements(Model);
-        for (var i = 0; i < _goals.Count; i++)
+        _runner.Terminate();
+        CancelAndDispose(ref _animationEnd);
+    }
+
+    protected override void OnDestroy()
+    {
+        _runner.Dispose();
+        QuestWidgetController?.RemoveProcessor(this);
+    }
+
+    [Inject]
+    private void Register() => QuestWidgetController.AddProcessor(this);
+
+    private async Flow ShowGoals()
+    {
+        _goals = GetGoals(Model!);
+        var isReady = _goals.Count > 0 && _goals.All(goal => goal.Current >= goal.Total);
+        _stateViewContainer.State = isReady ? StateReady : StateIncomplete;
+        await _requirementsList.Spawn<MergeQuestGoalItemModel, MergeQuestGoalItemView>(_goals);
+    }
+
+    private IReadOnlyList<MergeQuestGoalItemModel> GetGoals(IQuestTaskModel task)
+    {
+        var (current, target) = task is IQuestObjectiveCount count ? (count.CurrentCount, count.TargetCount) : (0, 1);
+        return task switch
         {
-            var need = needs.ElementAtOrDefault(i);
-            _goals[i].Item.Transform.Parent!.SceneObject.SetActive(need is not null);
-            _goals[i].Item.Item = need?.Reference;
-            _goals[i].Count.Text = need is null ? "" : $"{ItemManager.Get<ConsumablePack>(need.Reference).Amount} / {need.Amount}";
+            IQuestObjectiveEntity entity =>
+                [.. Deliveries.GetMissing(entity.FindTargets(Context.Model!.Map!), target - current).Select(CreateGoal)],
+            IQuestObjectiveItem item => [new(task, item.ItemReference, current, target, current >= target)],
+            IQuestObjectiveRecipe recipe =>
+                [.. recipe.Cost.Select(pack => CreateGoal(new ConsumablePack(pack.Reference, pack.Amount * (target - current))))],
+            _ => [],
+        };
+    }
+
+    private MergeQuestGoalItemModel CreateGoal(ConsumablePack need) => new(
+        Model!,
+        need.Reference,
+        need.Amount > 0 ? ItemManager.Get<ConsumablePack>(need.Reference).Amount : 0,
+        need.Amount,
+        need.Amount == 0);
+
+    [EventHandler(MergeItemEvent.MERGED)]
+    [EventHandler(MergeItemEvent.TRASHED)]
+    [EventHandler(MergeItemEvent.UPDATED)]
+    private void OnBoardItemChanged(MergeItemRecord? item, ItemReference? prevItem)
+    {
+        Follow(item?.Reference);
+        Follow(prevItem);
+    }
+
+    [EventHandler(ItemEvent.CHANGE)]
+    private void Follow(ItemReference? item)
+    {
+        if (item is not null && !IsAnimating && _goals.Any(goal => goal.Item.Equals(item)))
+        {
+            _runner.Run(Refresh);
         }
+    }
+
+    // The task may count only after the card has heard of the change.
+    private async Flow Refresh(CancellationToken token)
+    {
+        await Flow.NextFrame(token);
+        await ShowGoals();
+    }
+
+    [EventHandler(QuestEventSignal.SHOW_IDS)]
+    private void ShowQuestID()
+    {
+        _name.SceneObject.SetActive(true);
+        _name.Text = Model?.Reference.AssetName ?? "";
+    }
+
+    [EventHandler(QuestEventSignal.HIDE_IDS)]
+    private void HideQuestID() => _name.SceneObject.SetActive(false);
+
+    private void OnClick()
+    {
+        if (!UITutorialLocker.Check() && Model is IQuestObjectiveSearch search)
+        {
+            SearchTracker?.TrackSearch(SearchKind.Quest, Model.Reference.AssetName, SearchSource.MERGE_QUEST_WIDGET);
+            search.Search();
+        }
+    }
+
+    /// <summary>The card leaves. Others then move up, unless the player has closed the board meanwhile.</summary>
+    private async Flow AnimateCompleteQuest()
+    {
+        _stateViewContainer.State = StateCompleted;
+        var animation = _animation = new FlowSource();
+        _animationEnd ??= new CancellationTokenSource();
+        try
+        {
+            await _animatorAsyncProxy.SetTrigger(DestroyTrigger, DestroyedEvent, _animationEnd.Token);
+            SceneObject.SetActive(false);
+        }
+        finally
+        {
+            _animation = null;
+            animation.TrySetResult();
+        }
+
+        Dispatcher.Dispatch(new MergeQuestWidgetEvent(MergeQuestWidgetEvent.QUESTS_CHANGED));
     }
 }

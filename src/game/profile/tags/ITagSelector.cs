@@ -4,6 +4,9 @@ namespace Game.Tags;
 public interface ITagSelector
 {
     bool Match(IReadOnlyCollection<string> tags);
+
+    /// <summary>Picks what has this tag.</summary>
+    static ITagSelector Parse(string tag) => new SimpleTagSelector(tag);
 }
 
 /// <summary>Picks what has at least one of the given tags.</summary>

@@ -1,4 +1,6 @@
 using Core.Items;
+using Game.Expedition.Search.Model;
+using Game.Expedition.Search.Strategy;
 using Game.Search.Strategy;
 
 namespace Game.Search;
@@ -8,9 +10,9 @@ public static class ItemSearchExtensions
 {
     /// <summary>Whether the map has something that gives the item. The player sees nothing of the search.</summary>
     public static bool HasItemOnMap(this SearchService service, ItemReference item) => service.Search<SearchItemOnMapStrategy>(
-        new ItemReferenceSearchModel(item, 1), new SearchEntityStrategyContext { Highlight = false });
+        new ItemReferenceSearchModel(item, self: false), new SearchEntityStrategyContext { Highlight = false });
 
     /// <summary>Shows the player what gives the item.</summary>
     public static bool ShowItemOnMap(this SearchService service, ItemReference item) =>
-        service.Search<SearchItemOnMapStrategy>(new ItemReferenceSearchModel(item, 1));
+        service.Search<SearchItemOnMapStrategy>(new ItemReferenceSearchModel(item, self: false));
 }

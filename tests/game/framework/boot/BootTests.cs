@@ -208,7 +208,7 @@ public sealed class BootTests : IDisposable
         };
     }
 
-    private HeadlessHost Start() => new(() => GameProgram.Start(), _folder);
+    private HeadlessHost Start() => new(Story.StartWithout, _folder);
 
     private sealed class Signals
     {

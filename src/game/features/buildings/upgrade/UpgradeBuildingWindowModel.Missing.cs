@@ -1,4 +1,5 @@
 using Core.Items;
+using Game.Expedition.Search.Model;
 using Game.Search;
 using Game.Search.Strategy;
 
@@ -37,7 +38,7 @@ public sealed partial class UpgradeBuildingWindowModel
     private void OnSearchItem(BuildingItemData item)
     {
         SearchTracker?.TrackSearch(item.Required.Reference, SearchSource.UPGRADE_BUILDING);
-        SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item.Required.Reference, item.Required.Amount));
+        SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item.Required.Reference, self: false));
         CloseWith(WindowResult.Nope);
     }
 }

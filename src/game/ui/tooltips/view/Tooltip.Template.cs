@@ -25,8 +25,8 @@ public partial class Tooltip
 
     private static SceneObject Build() => Build(padding: 24 * Sizes.Unit);
 
-    /// <summary>A tooltip with this much paper around its content.</summary>
-    internal static Ui Build(float padding)
+    /// <summary>A tooltip with this much paper around its content, which has one slot unless others are drawn.</summary>
+    internal static Ui Build(float padding, Action<Ui>? drawSlots = null)
     {
         var tooltip = Ui.New("Tooltip").Fill().Canvas(SortingLayer.UI, LayerOrder);
         var view = tooltip.Add<Tooltip>();
@@ -36,8 +36,8 @@ public partial class Tooltip
         view.Root = body;
         view._constraint = body.Add<LayoutElementConstraint>();
         var paper = body.Child("Paper").Image("ui/tooltip")
-            .Vertical(Sizes.Gap, new(padding, padding, padding, padding + (8 * Sizes.Unit)))
-            .ModuleRoot(Slot);
+            .Vertical(Sizes.Gap, new(padding, padding, padding, padding + (8 * Sizes.Unit)));
+        (drawSlots ?? (static ui => ui.ModuleRoot(Slot)))(paper);
         paper.Element.GetOrAdd<LayoutElement>().Width = new LayoutSize(Min: 180 * Sizes.Unit);
         paper.Element.GetOrAdd<LayoutElement>().Height = new LayoutSize(Min: 88 * Sizes.Unit);
 

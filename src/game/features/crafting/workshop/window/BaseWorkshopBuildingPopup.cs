@@ -10,6 +10,7 @@ using Game.Crafting.Events;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
+using Game.Expedition.Search.Model;
 using Game.Merge.Configs;
 using Game.Requirements;
 using Game.Search;
@@ -213,7 +214,7 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
     {
         await Hide();
         SearchTracker?.TrackSearch(item, AnalyticsSource);
-        SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item, 0));
+        SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item, self: false));
     }
 
     /// <summary>A better workshop may take the place of this one as soon as it is empty.</summary>

@@ -1,0 +1,21 @@
+using Game.Quests.UI;
+using Game.Tutorial;
+
+namespace Game.Quests;
+
+public sealed class QuestInstaller : Installer
+{
+    public override void Install()
+    {
+        Container.Add<QuestManager>();
+        Container.Add<QuestLauncher>().Eager();
+        Container.Add<Deliveries>();
+        Container.Add<QuestRequirementsResolver>().Eager();
+        Container.Add<QuestFactory>();
+        Container.Add<QuestChecker>().Eager();
+        Container.Add<QuestTracker>().Eager();
+        Container.Add<QuestWidgetController>().Eager();
+        Container.Add<QuestSearch>();
+        Container.Add<GameTutorialChecker>().Eager();
+    }
+}

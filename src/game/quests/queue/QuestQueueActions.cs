@@ -1,0 +1,116 @@
+using Core.ActionQueue;
+
+namespace Game.Quests;
+
+[ActionPriority]
+public static class QuestQueueActionPriorities
+{
+    public const string QuestLaunch = "QuestLaunch";
+}
+
+/// <summary>A part of a quest's life whose turn in the queue has come, so that it disturbs no window and no other quest.</summary>
+public abstract class QuestQueueAction(QuestModel model) : QueueAction
+{
+    public QuestModel Model { get; } = model;
+
+    public override bool Transient => true;
+
+    public override bool Valid => !Model.IsDisposed;
+
+    public override void Execute(Action terminate, Action complete)
+    {
+        base.Execute(terminate, complete);
+        RunToEnd().SafeForget();
+    }
+
+    protected abstract Flow Run();
+
+    // The queue goes on whatever a quest does.
+    private async Flow RunToEnd()
+    {
+        try
+        {
+            await Run();
+        }
+        finally
+        {
+            if (!Disposed)
+            {
+                Complete();
+            }
+        }
+    }
+}
+
+/// <summary>The quest may begin.</summary>
+public sealed class QuestLaunchQueueAction(QuestModel model) : QuestQueueAction(model)
+{
+    protected override Flow Run()
+    {
+        Model.Task?.Activate();
+        return Flow.Completed;
+    }
+}
+
+/// <summary>The player is told of the quest.</summary>
+/// <param name="model">The quest.</param>
+/// <param name="lastActivation">Whether it is the last of those that begin together.</param>
+public sealed class QuestActivationQueueAction(QuestModel model, bool lastActivation) : QuestQueueAction(model)
+{
+    public bool LastActivation { get; } = lastActivation;
+
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private QuestWidgetController QuestWidgetController { get; set; } = null!;
+
+    protected override async Flow Run()
+    {
+        var isNew = !Model.IsInitiated && Model.Record.Task is not { Complete: true };
+        await Model.Initiate();
+        if (isNew && !Model.IsDisposed)
+        {
+            QuestWidgetController.ShowQuestActivation(Model).SafeForget();
+        }
+
+        await Model.Activate();
+        if (LastActivation && !Model.IsDisposed)
+        {
+            Dispatcher.Dispatch(new QuestEvent(QuestEvent.LAST_ACTIVATED));
+        }
+    }
+}
+
+/// <summary>The task is done: the player sees it, and the quest ends.</summary>
+public sealed class QuestCompletionQueueAction(QuestModel model) : QuestQueueAction(model)
+{
+    private readonly CancellationTokenSource _cancellation = new();
+
+    [Inject]
+    private QuestWidgetController QuestWidgetController { get; set; } = null!;
+
+    public override void Terminate()
+    {
+        _cancellation.Cancel();
+        base.Terminate();
+    }
+
+    public override void Dispose()
+    {
+        _cancellation.Dispose();
+        base.Dispose();
+    }
+
+    protected override async Flow Run()
+    {
+        var isNew = !Model.IsCompleted;
+        await Model.Complete();
+        if (isNew && !Model.IsDisposed)
+        {
+            await QuestWidgetController.ShowQuestCompletion(Model).AttachToken(_cancellation.Token);
+        }
+
+        await Model.Conclude();
+    }
+}

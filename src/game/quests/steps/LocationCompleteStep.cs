@@ -1,0 +1,46 @@
+using Core.GameState;
+using Core.PlayerProfile;
+using Game.Expedition;
+using Game.Location;
+using Game.Meta;
+using Game.Quests;
+using Game.Tutorial;
+using Game.UI;
+
+namespace Game.Common;
+
+public sealed class LocationCompleteStepConfig : QuestStepConfig
+{
+    public override Type ModelType => typeof(LocationCompleteStepModel);
+}
+
+/// <summary>Ends an expedition. A player who knows the way home is taken there.</summary>
+public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config, QuestStepRecord record)
+    : QuestStepModel<LocationCompleteStepConfig, QuestStepRecord>(config, record)
+{
+    [Inject]
+    private IExpeditionContext ExpeditionContext { get; set; } = null!;
+
+    [Inject]
+    private LocationManager LocationManager { get; set; } = null!;
+
+    [Inject]
+    private IProfileManager ProfileManager { get; set; } = null!;
+
+    [Inject]
+    private IGameStateManager StateManager { get; set; } = null!;
+
+    private bool IsCompletedHardTutorial =>
+        ProfileManager.Get<GameTutorialRecord>().HasKey(GameTutorialCommonMarks.M001MLQuest07Map);
+
+    public override Flow Execute(CancellationToken cancellation)
+    {
+        LocationManager.FinishLocation(ExpeditionContext.Model!.Record.ID);
+        if (IsCompletedHardTutorial)
+        {
+            StateManager.Enter<MetaState, JumpScreenTransition>().SafeForget();
+        }
+
+        return Flow.Completed;
+    }
+}

@@ -1,0 +1,66 @@
+using Game.Expedition.Entities;
+using Game.Expedition.Search.Model;
+using Game.Expedition.Search.Strategy;
+using Game.Search;
+using Game.Tags;
+
+namespace Game.Quests.Tasks;
+
+/// <summary>So many objects are to go, counted from the quest's beginning.</summary>
+public sealed class EntityDestroyedTaskConfig : QuestTaskConfig
+{
+    private readonly ITagSelector? _selector;
+    private readonly int _count;
+
+    /// <summary>Without it any object counts.</summary>
+    public ITagSelector? Selector => _selector;
+
+    public int Count => _count;
+
+    public override Type ModelType => typeof(EntityDestroyedTaskModel);
+}
+
+public sealed class EntityDestroyedTaskModel(QuestReference reference, EntityDestroyedTaskConfig config, QuestTaskRecord record)
+    : QuestTaskModel<EntityDestroyedTaskConfig, QuestTaskRecord>(reference, config, record),
+        IQuestObjectiveCount, IQuestObjectiveEntity, IQuestObjectiveSearch
+{
+    public int CurrentCount => Record.Progress;
+
+    public int TargetCount => Config.Count;
+
+    public ITagSelector? QuestObjectiveTagSelector => Config.Selector;
+
+    protected override bool IsDone => Record.Progress >= Config.Count;
+
+    [Inject]
+    private SearchService SearchService { get; set; } = null!;
+
+    public void Search()
+    {
+        if (Config.Selector is { } selector)
+        {
+            SearchService.Search<SearchEntityByTagSelectorStrategy>(new TagSelectorSearchModel(selector));
+        }
+    }
+
+    [EventHandler(EntityEvent.REMOVED)]
+    private void Count(IEntity entity)
+    {
+        if (Matches(entity))
+        {
+            Record.Progress++;
+        }
+    }
+
+    // The player sees it go before the quest is done.
+    [EventHandler(EntityEvent.DESTROYED)]
+    private void OnDestroyed(IEntity entity)
+    {
+        if (Matches(entity))
+        {
+            Check();
+        }
+    }
+
+    private bool Matches(IEntity entity) => Config.Selector?.Match(entity.Tags) ?? true;
+}

@@ -1,0 +1,56 @@
+using Core.Items;
+using Engine.Assets;
+using Game.Expedition.Search.Model;
+using Game.Merge.Data;
+using Game.Merge.Events;
+using Game.Search;
+using Game.Search.Strategy;
+
+namespace Game.Quests.Tasks;
+
+/// <summary>The player is to have so many of an item at once.</summary>
+public sealed class ItemCountTaskConfig : QuestTaskConfig
+{
+    [Needed]
+    private readonly ItemReference _reference = ItemReference.None;
+    private readonly int _count;
+
+    public ItemReference Reference => _reference;
+
+    public int Count => _count;
+
+    public override Type ModelType => typeof(ItemCountTaskModel);
+}
+
+public sealed class ItemCountTaskModel(QuestReference reference, ItemCountTaskConfig config, QuestTaskRecord record)
+    : QuestTaskModel<ItemCountTaskConfig, QuestTaskRecord>(reference, config, record),
+        IQuestObjectiveCount, IQuestObjectiveItem, IQuestObjectiveSearch
+{
+    public int CurrentCount => ItemManager.Get<ConsumablePack>(Config.Reference).Amount;
+
+    public int TargetCount => Config.Count;
+
+    public ItemReference ItemReference => Config.Reference;
+
+    protected override bool IsDone => CurrentCount >= Config.Count;
+
+    [Inject]
+    private SearchService SearchService { get; set; } = null!;
+
+    public void Search() => SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(Config.Reference, self: false));
+
+    [EventHandler(ItemEvent.CHANGE)]
+    private void OnItemChange(IPack origin) => CheckItem(origin.Reference);
+
+    [EventHandler(MergeItemEvent.UNLOCKED)]
+    [EventHandler(MergeItemEvent.SLICED)]
+    private void OnBoardChange(MergeItemRecord item) => CheckItem(item.Reference);
+
+    private void CheckItem(ItemReference item)
+    {
+        if (item.Equals(Config.Reference))
+        {
+            Check();
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Game.Quests.Tasks;
+
+/// <summary>Nothing is to be done: the quest is there for its steps.</summary>
+public sealed class TutorialTaskConfig : QuestTaskConfig
+{
+    public override Type ModelType => typeof(TutorialTaskModel);
+}
+
+public sealed class TutorialTaskModel(QuestReference reference, TutorialTaskConfig config, QuestTaskRecord record)
+    : QuestTaskModel<TutorialTaskConfig, QuestTaskRecord>(reference, config, record)
+{
+    protected override bool IsDone => true;
+}

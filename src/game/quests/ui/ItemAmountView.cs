@@ -1,0 +1,33 @@
+using Core.UI.StateView;
+using Engine.Text;
+
+namespace Game.Quests.UI;
+
+/// <summary>How much there is of what is needed: "2/5".</summary>
+public sealed partial class ItemAmountView : Component
+{
+    public const string ENOUGH = "enough";
+    public const string NOT_ENOUGH = "not enough";
+
+    private Label _leftLabel = null!;
+    private Label _rightLabel = null!;
+    private StateViewContainer _container = null!;
+    private int _leftValue;
+    private int _rightValue;
+
+    public void SetValues(int left, int right)
+    {
+        _leftValue = left;
+        _rightValue = right;
+        UpdateView();
+    }
+
+    public void SetVisible(bool isVisible) => SceneObject.SetActive(isVisible);
+
+    private void UpdateView()
+    {
+        _container.State = _leftValue < _rightValue ? NOT_ENOUGH : ENOUGH;
+        _leftLabel.Text = $"{_leftValue}";
+        _rightLabel.Text = $"/{_rightValue}";
+    }
+}

@@ -1,0 +1,133 @@
+namespace Game.Quests.UI;
+
+/// <summary>Draws the player's eyes to quests: finished ones first, then the newest. Never two at a time.</summary>
+public sealed partial class QuestList
+{
+    private const float FirstWait = 0.1f;
+    private const float Retry = 0.2f;
+    private const float PauseBeforeCompletion = 1;
+
+    // Finished quests that stay until the player has seen that they are.
+    private readonly List<IQuestTaskModel> _highlights = [];
+    private readonly List<QuestTooltipQueueItem> _displayQueue = [];
+    private bool _showingTooltips;
+
+    private bool CanPresent => IsVisible && !WindowManager.HasActive;
+
+    private static bool IsShown(IQuestTaskModel model, bool complete) =>
+        complete ? model.Config.ShowCompletion : model.Config.ShowActivation;
+
+    private QuestWidget? FindWidget(IQuestTaskModel model) =>
+        _content.ActiveInstances<QuestWidget>().Find(widget => ReferenceEquals(widget.Model, model));
+
+    private bool RequestHighlight(IQuestTaskModel model, bool complete)
+    {
+        if (!IsShown(model, complete) || FindWidget(model) is null)
+        {
+            return false;
+        }
+
+        _displayQueue.Add(new(model, complete));
+        if (!_showingTooltips)
+        {
+            ShowTooltips().SafeForget();
+        }
+
+        return true;
+    }
+
+    private async Flow ShowTooltips()
+    {
+        _showingTooltips = true;
+        try
+        {
+            await Flow.Delay(FirstWait, _cancellationToken);
+            while (_displayQueue.Count > 0)
+            {
+                if (!CanPresent)
+                {
+                    await Flow.Delay(Retry, _cancellationToken);
+                }
+                else if (_displayQueue.Find(item => item.Complete) is { } completed)
+                {
+                    _displayQueue.RemoveAll(item => ReferenceEquals(item.Model, completed.Model));
+                    await TryHighlight(completed);
+                    _highlights.Remove(completed.Model);
+                    await Spawn();
+                }
+                else
+                {
+                    var newest = _displayQueue.FindLast(item => _models.Contains(item.Model));
+                    _displayQueue.Clear();
+                    if (newest is not null)
+                    {
+                        await TryHighlight(newest);
+                    }
+                }
+            }
+        }
+        finally
+        {
+            _showingTooltips = false;
+        }
+    }
+
+    // One that fails must not keep the player from the others.
+    private async Flow TryHighlight(QuestTooltipQueueItem item)
+    {
+        try
+        {
+            await HighlightQuest(item.Model, item.Complete);
+        }
+        catch (OperationCanceledException)
+        {
+            _cancellationToken.ThrowIfCancellationRequested();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    private async Flow HighlightQuest(IQuestTaskModel model, bool complete)
+    {
+        if (FindWidget(model) is not { } widget)
+        {
+            return;
+        }
+
+        widget.Interactable = false;
+        try
+        {
+            _scrollPanelHelper.CenterOnItem(widget.SceneObject.Rect, _cancellationToken).SafeForget();
+            if (complete)
+            {
+                await Flow.Delay(PauseBeforeCompletion, _cancellationToken);
+            }
+
+            while (!CanPresent)
+            {
+                await Flow.Delay(FirstWait, _cancellationToken);
+            }
+
+            var tooltip = widget.ShowTooltip(complete);
+            using var end = _cancellationToken.Register(tooltip.Destroy);
+            await tooltip.ShowInitiation;
+            if (complete && !model.Config.Hidden)
+            {
+                AudioManager.PlaySound(SoundConfig.QuestComplete);
+            }
+
+            await tooltip.HideCompletion;
+        }
+        finally
+        {
+            if (widget.IsAlive())
+            {
+                widget.Interactable = true;
+            }
+        }
+    }
+
+    private sealed record QuestTooltipQueueItem(IQuestTaskModel Model, bool Complete);
+}

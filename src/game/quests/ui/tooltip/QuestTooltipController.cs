@@ -1,0 +1,93 @@
+using Core.Items;
+using Core.UI;
+using Core.UI.Components;
+using Core.UI.Tooltips;
+using Game.Expedition;
+
+namespace Game.Quests.UI;
+
+/// <summary>Something on the screen that a quest's tooltip points at.</summary>
+public interface IQuestTooltipSource
+{
+    /// <summary>The name of the anchor.</summary>
+    string Anchor { get; }
+
+    IQuestTaskModel Model { get; }
+}
+
+public interface IQuestTooltipController
+{
+    /// <summary>Tells what a quest asks for, or that it is done. The result says how far the tooltip has come.</summary>
+    IUILifecycle Show(IQuestTooltipSource source, bool completed);
+}
+
+/// <summary>Knows what to say about each kind of task. One such tooltip is open at a time.</summary>
+public sealed class QuestTooltipController : UIController<TooltipModel>, IQuestTooltipController
+{
+    private const float TIMEOUT = 3;
+    private const float COMPLETION_TIMEOUT = 1.5f;
+
+    private TooltipModel? _active;
+
+    [Inject]
+    private IExpeditionContext Context { get; set; } = null!;
+
+    [Inject]
+    private Deliveries Deliveries { get; set; } = null!;
+
+    public IUILifecycle Show(IQuestTooltipSource source, bool completed) => Show(GetContent(source, completed));
+
+    protected override void ObserveInitiation<T>(T model, UIComponent<T> view)
+    {
+        if (_active is not null)
+        {
+            Hide(_active);
+        }
+
+        _active = model;
+    }
+
+    private TooltipModel GetContent(IQuestTooltipSource source, bool completed)
+    {
+        AnchorManager.TryGetAnchor<IAnchorTransform>(source.Anchor, out var anchor);
+        var parameters = new TooltipParameters(
+            anchor!.GetTransform(), TooltipPosition.Right, timeout: completed ? COMPLETION_TIMEOUT : TIMEOUT) { UpdatePosition = true };
+        var tooltip = new TooltipModel(parameters, QuestTooltip.Address);
+        var task = source.Model;
+        AddTask(tooltip, task);
+        if (task.Config.Rewards.OfType<ConsumablePack>().ToList() is { Count: > 0 } rewards)
+        {
+            tooltip.AddContent(new QuestTooltipItemsList(rewards));
+        }
+
+        return tooltip;
+    }
+
+    private void AddTask(TooltipModel tooltip, IQuestTaskModel task)
+    {
+        switch (task)
+        {
+            case IQuestObjectiveEntity entity when GetDeliveries(entity) is { Count: > 0 } deliveries:
+                tooltip.AddContent(new QuestTooltipRequirementsModel(task, deliveries));
+                tooltip.AddContent(QuestTooltipTargetModel.CreateSide(task));
+                break;
+            case IQuestObjectiveItem item and not IQuestObjectiveEntity:
+                tooltip.AddContent(new QuestTooltipTargetItem(task, item.ItemReference));
+                break;
+            case IQuestObjectiveRecipe recipe and not IQuestObjectiveEntity:
+                tooltip.AddContent(QuestTooltipTargetModel.CreateSide(task));
+                tooltip.AddContent(new QuestTooltipRequirementsModel(task, recipe.Cost));
+                break;
+            default:
+                tooltip.AddContent(QuestTooltipTargetModel.CreateMain(task));
+                break;
+        }
+    }
+
+    /// <summary>What is still to be brought to the objects of a task; nothing when they only cost energy.</summary>
+    private IReadOnlyList<ConsumablePack> GetDeliveries(IQuestObjectiveEntity task)
+    {
+        var times = task is IQuestObjectiveCount count ? count.TargetCount - count.CurrentCount : 1;
+        return [.. Deliveries.GetMissing(task.FindTargets(Context.Model!.Map!), times)];
+    }
+}
