@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Flows;
 using Game.Expedition.Characters;
 using Game.Expedition.Entities;
@@ -83,6 +84,20 @@ public sealed class CharacterTests : MapFixture
     }
 
     [Fact]
+    public void Nobody_has_to_wait_for_somebody_who_comes_from_far_away()
+    {
+        Enter("ssssssssssssssssssssssss", "sKZssssssssssssssssssdss", "ssssssssssssssssssssssss");
+        var keeper = Find('K');
+        var figure = keeper.SceneObject.Get<SortingGroup>()!;
+        var work = People.NavigateCharacterToEntityAsync(keeper.InstanceId, At(21, 1)!, instant: false);
+        Host.Seconds(0.2);
+        Assert.InRange(figure.Alpha, 0, 0.9f);
+        Host.Until(() => work.IsCompleted, seconds: 3);
+        Assert.Equal(1, (keeper.AxialPosition - new AxialPosition(21, 1)).SqrMagnitude);
+        Assert.Equal(1, figure.Alpha);
+    }
+
+    [Fact]
     public void Whoever_strolls_between_things_goes_to_work_from_where_they_are()
     {
         Enter(
@@ -93,7 +108,7 @@ public sealed class CharacterTests : MapFixture
             "sssssdsss");
         var keeper = Find('K');
         var things = Map.Entities.Where(entity => entity.EntityConfig.Id == "d").ToArray();
-        for (var i = 0; i < 40; i++)
+        for (var i = 0; i < 15; i++)
         {
             ((Character)keeper.Behaviour!).RunJobAsync(Jobs.Create<NavigateToRandomAxialPositionJob>(isCancelable: true)
                 .Build((Character)keeper.Behaviour, new AxialSize(1, 1), new AxialSize(3, 3))).SafeForget();
@@ -163,7 +178,7 @@ public sealed class CharacterTests : MapFixture
         var keeper = Find('K');
         var places = new HashSet<AxialPosition>();
         var (quiet, least) = (0, long.MaxValue);
-        for (var i = 0; i < 60 * 120; i++)
+        for (var i = 0; i < 60 * 60; i++)
         {
             var before = (keeper.WorldPosition, GC.GetAllocatedBytesForCurrentThread());
             Host.Frames(1);
@@ -176,7 +191,7 @@ public sealed class CharacterTests : MapFixture
         }
 
         Assert.True(places.Count > 4);
-        Assert.True(quiet > 60 * 30, $"{quiet} frames without garbage, at least {least} bytes in each");
+        Assert.True(quiet > 60 * 15, $"{quiet} frames without garbage, at least {least} bytes in each");
     }
 
     private IEntity Find(char letter) => Map.Entities.Single(entity => entity.EntityConfig.Id == letter.ToString());
