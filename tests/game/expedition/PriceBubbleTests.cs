@@ -41,6 +41,21 @@ public sealed class PriceBubbleTests : MapFixture
         Assert.Equal("On", LookOf("EnergyTooltip"));
     }
 
+    [Theory]
+    [InlineData("""{ "$type": "GeneratorEntity" }, """, """ "9 Coin", "2 Driftwood1", "3 Shells1" """, "2 3")]
+    [InlineData("""{ "$type": "GeneratorEntity" }, """, """ "9 Coin" """, "")]
+    [InlineData("", """ "2 Driftwood1" """, "")]
+    public void A_price_promises_what_the_thing_gives_for_the_board(string marker, string reward, string promised)
+    {
+        Thing('R', """ "behaviour": { "$type": "Obstacle" } """, marker + $$"""{ "$type": "InteractionReward", "loot": [{{reward}}] }""");
+        Enter("wwwwwww", "wsZRssw", "wwwwwww");
+        Open(new MapItemTooltipModel(new ConsumablePack(Item(Coin), 1), null, Tree));
+        Assert.Equal("On", LookOf("ItemTooltip"));
+        var amounts = new List<Label>();
+        Host.TryFind("ItemTooltip/Paper/Reward")?.GetAllInChildren(amounts);
+        Assert.Equal(promised, string.Join(' ', amounts.Select(label => label.Text)));
+    }
+
     [Fact]
     public void Each_thing_to_give_says_how_many_there_are_and_that_it_has_been_given()
     {

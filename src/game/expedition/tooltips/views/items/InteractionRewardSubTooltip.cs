@@ -67,7 +67,7 @@ public sealed class InteractionRewardItemView : ListViewComponent<Loot>
         var slot = Ui.New("RewardItem").Size(Size, Size);
         var view = slot.Add<InteractionRewardItemView>();
         view._icon = slot.Child("Icon").Fill().Item().Get<ItemView>();
-        view._count = slot.Child("Count").Anchor(0.8f, 0.1f).Size(Size, Size * 0.5f).Count().Get<Label>();
+        view._count = slot.Child("Count").Anchor(0.78f, 0.2f).Size(Size, Size * 0.5f).Count().Get<Label>();
         return slot;
     }
 }
