@@ -39,7 +39,13 @@ if (IsWanted("workshop"))
     }
 }
 
-if (wanted is "island" or "givers" or "workshop" || wanted.StartsWith("people", StringComparison.Ordinal))
+if (IsWanted("orders"))
+{
+    Orders.Save(folder, Locale.EN);
+    Orders.Save(folder, Locale.AR, 1024, 768);
+}
+
+if (wanted is "orders" or "island" or "givers" or "workshop" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;
 }

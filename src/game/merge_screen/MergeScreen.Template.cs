@@ -3,6 +3,7 @@ using Engine.Ui;
 using Game.Common;
 using Game.Look;
 using Game.Merge.UI;
+using Game.OrderBoard.UI;
 
 namespace Game.UI;
 
@@ -40,12 +41,15 @@ public sealed partial class MergeScreen
         screen._inventoryGlow = BuildInventoryGlow(Cell(board, "Inventory glow"));
         screen._tapHint = BuildTapHint(Cell(board, "Tap hint"));
         screen.DragItem = MergeDragItem.Build(front.Child("Dragged item"));
-        screen._questsList = MergeQuestWidget.BuildList(Put(page, "Quests", 24, 112, 302, 650));
+        var tasks = Put(page, "Tasks", 24, 104, 302, 680).Scroll().Vertical(Sizes.Gap, align: Align.UpperCenter);
+        screen._questsList = MergeQuestWidget.BuildList(tasks.Child("Quests"));
+        screen._orderCardList = MergeScreenOrderCardView.BuildList(tasks.Child("Orders"));
         screen._hintsManager = FloatHintsManager.Build(Put(page, "Hints", 382, 112, 810, 630).Untouchable());
         screen._poolStorageContainer = ui.Child("Waiting items").Hidden().Element.Transform;
         screen._uiLock = ui.Child("Lock").Fill().HitArea().Hidden();
 
         BuildCounters(front, page, screen);
+        screen._streakInfoView = StreakInfoView.Build(Put(front, "Streak", 858, 10, 336, 72));
         var home = PutRight(page, "Home", 34, 766, 104, 108);
         home.RoundButton(Paint.Gold, "ui/icon_map", screen.CloseScreen, 104 * Sizes.Unit).Add<MergeBackButton>();
         return ui;

@@ -65,6 +65,7 @@ public sealed partial class MergeScreen
         _itemInfoTooltip.SetItem(null);
         Manager.Refresh();
         SpawnQuests().SafeForget();
+        SpawnOrderCards().SafeForget();
     }
 
     void IUpdate.Update()

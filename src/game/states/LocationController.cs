@@ -47,6 +47,7 @@ public abstract class LocationController
         EcsController.Initialize();
         NavigationManager.Initialize();
         CharactersManager.Initialize();
+        RegisterSearchStrategies();
         await QuestManager.Initialize();
         InitializeOwnServices();
         foreach (var manager in ProcessManagers)
@@ -56,13 +57,6 @@ public abstract class LocationController
 
         CraftingManager.Initialize();
         BuildingProcessesController.Initialize();
-
-        Register<SearchItemOnBoardStrategy>();
-        Register<SearchQuestItemStrategy>();
-        Register<SearchItemOnMapStrategy>();
-        Register<SearchEntityByTagSelectorStrategy>();
-        Register<SearchQuestEntityStrategy>();
-        Register<SearchRecipeStrategy>();
     }
 
     public virtual Flow Unload()
@@ -74,6 +68,17 @@ public abstract class LocationController
     /// <summary>Starts what only this kind of location has, before work on the map goes on.</summary>
     protected virtual void InitializeOwnServices()
     {
+    }
+
+    // While quests load, things of the map answer already, and new orders ask for what can be found.
+    private void RegisterSearchStrategies()
+    {
+        Register<SearchItemOnBoardStrategy>();
+        Register<SearchQuestItemStrategy>();
+        Register<SearchItemOnMapStrategy>();
+        Register<SearchEntityByTagSelectorStrategy>();
+        Register<SearchQuestEntityStrategy>();
+        Register<SearchRecipeStrategy>();
     }
 
     private void Register<T>()

@@ -24,6 +24,7 @@ using Game.Merge;
 using Game.LockedZone;
 using Game.Meta;
 using Game.Meta.Buildings;
+using Game.OrderBoard;
 using Game.Processes;
 using Game.Processes.Speedup;
 using Game.Quests;
@@ -111,6 +112,11 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Container.Install<FlyItemsInstaller>();
         Container.Install<MergeInstaller>();
         Container.Install<QuestInstaller>();
+        if (isAtHome)
+        {
+            Container.Install<OrderBoardInstaller>();
+        }
+
         Container.AddInstance(new HudWidget(QuestList.Address, HudWidget.TASKS, order: 10));
         Container.AddInstance(new HudWidget(JournalButton.Address, HudWidget.BUTTONS, order: 10));
         Container.Install(new RequirementsInstaller(isAtHome ? typeof(MetaState) : typeof(CoreState)));

@@ -3,6 +3,7 @@ using Game.Crafting;
 using Game.Expedition;
 using Game.Expedition.Features;
 using Game.Kovra;
+using Game.OrderBoard.Records;
 using Newtonsoft.Json;
 
 namespace Game.Merge.Data;
@@ -23,6 +24,9 @@ public class MergeExpeditionRecord(string id) : ExpeditionRecord(id)
     [JsonProperty("HarvestableRecord")]
     private readonly HarvestableRecord _harvestableRecord = new();
 
+    [JsonProperty("OrderBoardRecord")]
+    private readonly OrderBoardRecord _orderBoardRecord = new();
+
     [JsonProperty("ExternalProcesses")]
     private readonly EntityExternalProcessesRecord _entityExternalProcessesRecord = new();
 
@@ -33,6 +37,8 @@ public class MergeExpeditionRecord(string id) : ExpeditionRecord(id)
     public EntityGeneratorRecord GeneratorRecord => _generatorRecord;
 
     public HarvestableRecord HarvestableRecord => _harvestableRecord;
+
+    public OrderBoardRecord OrderBoardRecord => _orderBoardRecord;
 
     public EntityExternalProcessesRecord EntityExternalProcessesRecord => _entityExternalProcessesRecord;
 

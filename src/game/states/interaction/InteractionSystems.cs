@@ -4,6 +4,7 @@ using Game.Expedition.Features.Interaction.Systems;
 using Game.Expedition.Features.Tooltips.Systems;
 using Game.LockedZone;
 using Game.Meta.Buildings.Bonuses.Systems;
+using Game.OrderBoard.ECS.Systems;
 using Game.TamselECS;
 
 namespace Game.Common;
@@ -23,6 +24,7 @@ public static class InteractionSystems
         Everywhere<HandleConstructionBuildingSystem>(),
         Everywhere<HandleBuildingBonusCooldownSystem>(),
         Everywhere<DoubleTapEntitySystem>(),
+        AtHome<OrderBoardInitializationSystem>(),
         Everywhere<HandleEntityTapSystem>(),
         Everywhere<HandleBuildingTapSystem>(),
         Everywhere<ShowConfirmProcessTooltipSystem>(),
@@ -43,6 +45,8 @@ public static class InteractionSystems
         Everywhere<ChargeCostSystem>(),
         Everywhere<ChargeComplexInteractionSystem>(),
         Everywhere<FinishComplexInteractionSystem>(),
+        AtHome<ShowOrderReadyTooltipSystem>(),
+        AtHome<HideOrderReadyTooltipSystem>(),
         Everywhere<ShowItemOnMapSystem>(),
         Everywhere<ShowCharacterOnMapSystem>(),
         Everywhere<VerifyInteractionSystem>(),
@@ -61,6 +65,7 @@ public static class InteractionSystems
         Everywhere<GrantBuildingItemsBonusSystem>(),
         Everywhere<StartCooldownBuildingBonusSystem>(),
         Everywhere<ShowCraftingPopupSystem>(),
+        AtHome<ShowTradingPopupSystem>(),
         Everywhere<ShowBuildingPopupSystem>(),
         Everywhere<ShowBuildingActivateErrorSystem>(),
         Everywhere<ListenItemUseSystem>(),

@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Ui;
 
 namespace Game.Expedition.MapTooltips.UI;
 
@@ -28,5 +29,11 @@ internal static class ProcessFinishedBubble
 [Template(MapOrderTooltipModel.Address)]
 internal static class OrderBubble
 {
-    private static SceneObject Build() => MapTooltip.Build("OrderTooltip", "ui/icon_order");
+    private static SceneObject Build()
+    {
+        const float Check = Bubbles.Height * 0.42f;
+        var bubble = MapTooltip.Build("OrderTooltip", "ui/icon_order");
+        new Ui(bubble.Transform.Find("Paper")!.SceneObject).Child("Check").Anchor(0.74f, 0.3f).Size(Check, Check).Icon("ui/icon_check").Untouchable();
+        return bubble;
+    }
 }

@@ -1,0 +1,102 @@
+using Core.Common;
+using Core.UI.Components.RTL;
+using Engine.Motion;
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+using Game.OrderBoard.Configs;
+using Game.OrderBoard.Controller;
+using Game.OrderBoard.Model;
+using Timer = Core.UI.Components.Timer;
+
+namespace Game.OrderBoard.UI;
+
+/// <summary>Tells for a moment, beside the merge board, how far the player has come today.</summary>
+public sealed class StreakInfoView : Component
+{
+    private const string ShowTrigger = "Show";
+    private const string HideTrigger = "Hide";
+
+    private Timer _timer = null!;
+    private Label _streakCount = null!;
+    private Label _streakMax = null!;
+    private StreakStepCountIconView _streakStepCountIconView = null!;
+    private Animator _streakInfoAnimator = null!;
+    private OrderStreakInfo? _model;
+
+    [Inject(Optional = true)]
+    private OrderBoardController? OrderBoardController { get; set; }
+
+    /// <summary>Seconds until the streak begins anew, as short as it can be said.</summary>
+    public static string FormatTime(long seconds) => Time.Format(seconds, TimeFormat.d_h_m_s_short);
+
+    /// <summary>Comes, unless there is nothing more to reach today.</summary>
+    public void Show(int streakCount)
+    {
+        _model = OrderBoardController?.GetOrderStreakInfo();
+        if (_model is null || streakCount > _model.Maximum)
+        {
+            return;
+        }
+
+        _timer.Countdown(_model.StreakIntervalEndDate - TimeMachine.NowSeconds(), FormatTime);
+        var (next, isLast) = GetNextStreakReward(_model.StreakRewardConfigs, streakCount);
+        _streakCount.Text = $"{streakCount}";
+        _streakMax.Text = $"{next}";
+        _streakStepCountIconView.Model = new StreakStepCountIconModel(isLast, isCompleted: false, next, []);
+        _streakStepCountIconView.Initialize().SafeForget();
+        _streakInfoAnimator.SetTrigger(ShowTrigger);
+    }
+
+    public Flow AnimateStreakRewardComplete() => _model is null ? Flow.Completed : _streakStepCountIconView.UpdateStates(isCompleted: true);
+
+    /// <summary>Turns to the next tier.</summary>
+    public Flow AnimateStreakRewardStart(int streakCount) => _model is null
+        ? Flow.Completed
+        : _streakStepCountIconView.UpdateIcon(GetNextStreakReward(_model.StreakRewardConfigs, streakCount).IsLast);
+
+    public async Flow HideAfterDelay(float seconds)
+    {
+        await Flow.Delay(seconds);
+        if (this.IsAlive())
+        {
+            _streakInfoAnimator.SetTrigger(HideTrigger);
+        }
+    }
+
+    internal static StreakInfoView Build(Ui place)
+    {
+        place.Untouchable();
+        var view = place.Add<StreakInfoView>();
+        var card = place.Child("Card").Fill().Card().Alpha(0);
+        card.Element.GetOrAdd<LeftToRight>();
+        card.Child("Streak").Anchor(0, 0.5f).At(32 * Sizes.Unit, 2 * Sizes.Unit).Size(46 * Sizes.Unit, 46 * Sizes.Unit).Icon("ui/icon_streak");
+        var (count, maximum) = card.Child("Orders").Anchor(0, 0.5f).At(94 * Sizes.Unit, 0).Size(80 * Sizes.Unit, 40 * Sizes.Unit)
+            .OutOf(static text => text.Heading());
+        view._streakCount = count.Get<Label>();
+        view._streakMax = maximum.Get<Label>();
+        view._streakStepCountIconView = StreakStepCountIconView.Build(card.Child("Tier").Anchor(0, 0.5f).At(162 * Sizes.Unit, 0).Scale(0.85f));
+        card.Child("Clock").Anchor(1, 0.5f).At(-128 * Sizes.Unit, 0).Size(26 * Sizes.Unit, 26 * Sizes.Unit).Icon("ui/icon_time");
+        view._timer = card.Child("Left").Anchor(1, 0.5f).At(-64 * Sizes.Unit, 0).Size(92 * Sizes.Unit, 40 * Sizes.Unit).CardTitle().Add<Timer>();
+        view._streakInfoAnimator = Animate(place, card);
+        return view;
+    }
+
+    private static Animator Animate(Ui place, Ui card)
+    {
+        var (shape, group) = ((RectTransform)card, card.Get<CanvasGroup>());
+        var animator = place.Add<Animator>();
+        animator.State("Away", 0, s => s.Fade(group, 0, 0));
+        animator.State("Coming", 0.25f, s => s.Fade(group, 0, 1).Scale(shape, 0.8f, 1, Ease.OutBack)).On(ShowTrigger);
+        animator.State("Leaving", 0.2f, s => s.Fade(group, 1, 0).Scale(shape, 1, 0.9f)).On(HideTrigger).From("Coming").Then("Away");
+        return animator;
+    }
+
+    /// <summary>The next number of orders that brings something, and whether it is the last one.</summary>
+    private static (int NumberOfOrders, bool IsLast) GetNextStreakReward(IReadOnlyList<StreakRewardConfig> tiers, int streakCount)
+    {
+        var sorted = tiers.OrderBy(tier => tier.NumberOfOrders).ToList();
+        var next = sorted.Find(tier => tier.NumberOfOrders > streakCount) ?? sorted[^1];
+        return (next.NumberOfOrders, next == sorted[^1]);
+    }
+}

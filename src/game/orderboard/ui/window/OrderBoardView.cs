@@ -1,0 +1,109 @@
+using Core.Common;
+using Core.UI.Components;
+using Core.UI.Components.HUD;
+using Core.UI.Components.Window;
+using Core.UI.StateView;
+using Engine.Motion;
+using Engine.Text;
+using Game.OrderBoard.Analytics;
+using Timer = Core.UI.Components.Timer;
+
+namespace Game.OrderBoard.UI;
+
+/// <summary>All orders, and how many were served today. It closes when a new day begins.</summary>
+public sealed partial class OrderBoardView : Window<OrderBoardViewModel>
+{
+    public const string STREAK_IN_PROGRESS = "StreakInProgress";
+    public const string STREAK_COMPLETE = "StreakComplete";
+
+    private ListView _orderBoardCards = null!;
+    private StreakLevelBarBeltListView _streakLevelBarBeltListView = null!;
+    private Timer _timer = null!;
+    private StateViewContainer _streakStateViewContainer = null!;
+    private Label _streakCount = null!;
+    private Label _streakMax = null!;
+    private Animator _streakRewardBoxAnimator = null!;
+    private int _streakMaxValue;
+
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
+    private OrderBoardTracker OrderBoardTracker { get; set; } = null!;
+
+    /// <summary>Shows the orders that there are by now.</summary>
+    public Flow SwapOrder(CancellationToken token)
+    {
+        token.ThrowIfCancellationRequested();
+        return SpawnOrderCards();
+    }
+
+    public Flow AnimateStreakIncrement(int streakCount, CancellationToken token)
+    {
+        token.ThrowIfCancellationRequested();
+        SetStreak(streakCount);
+        return _streakLevelBarBeltListView.Refresh(streakCount, token);
+    }
+
+    /// <summary>Opens the box of the tier that was reached. The last one is red.</summary>
+    public async Flow ShowStreakBoxAnimation(int streakCount, CancellationToken token)
+    {
+        var color = streakCount == _streakMaxValue ? RedBox : BlueBox;
+        _streakRewardBoxAnimator.Play(color + Available);
+        await Flow.Delay(AvailableDuration, token);
+        _streakRewardBoxAnimator.Play(color + Opened);
+        await Flow.Delay(OpenDuration, token);
+    }
+
+    /// <summary>Says whether there is more to reach today.</summary>
+    public void HideDeskCounter(int streakCount) =>
+        _streakStateViewContainer.State = streakCount < _streakMaxValue ? STREAK_IN_PROGRESS : STREAK_COMPLETE;
+
+    protected override async Flow Initialize()
+    {
+        await SpawnOrderCards();
+        var streak = Model.GetOrderStreakInfo();
+        _timer.Countdown(streak.StreakIntervalEndDate - TimeMachine.NowSeconds(), FormatTime);
+        _streakMaxValue = streak.Maximum;
+        _streakMax.Text = $"{_streakMaxValue}";
+        HideDeskCounter(streak.StreakCounter);
+        SetStreak(streak.StreakCounter);
+        _streakRewardBoxAnimator.Play(RedBox);
+        await _streakLevelBarBeltListView.Spawn(_streakMaxValue, streak.StreakCounter, [.. streak.StreakRewardConfigs.Select(tier =>
+            new StreakStepCountIconModel(
+                tier.NumberOfOrders == _streakMaxValue, streak.StreakCounter >= tier.NumberOfOrders, tier.NumberOfOrders, tier.Rewards))]);
+    }
+
+    protected override async Flow ShowCompletion()
+    {
+        Dispatcher.Dispatch(new HUDEvent(HUDEvent.HIDE));
+        OrderBoardTracker.TrackOrderBoardOpenEvent();
+        await base.ShowCompletion();
+    }
+
+    protected override Flow HideCompletion()
+    {
+        Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
+        _timer.Reset();
+        return base.HideCompletion();
+    }
+
+    private Flow SpawnOrderCards() => _orderBoardCards.Spawn<OrderCardItem, OrderCardView>(Model.GetOrders());
+
+    private void SetStreak(int streakCount) => _streakCount.Text = $"{streakCount}";
+
+    private string FormatTime(long seconds)
+    {
+        if (seconds < 1)
+        {
+            Hide().SafeForget();
+        }
+
+        return StreakInfoView.FormatTime(seconds);
+    }
+
+    private void OnShowInfo() => WindowManager.Show(new OrderBoardInfoViewModel());
+}

@@ -1,0 +1,57 @@
+using Core.UI.Components;
+using Core.UI.Components.Window;
+using Engine.Motion;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Rewards;
+
+/// <summary>Rewards with a few words on what they are for. Each feature has it with a picture of its own.</summary>
+public sealed class RewardPopupView : RewardPopupViewBase<RewardPopupModel>
+{
+    private const string ShowTrigger = "show";
+    private const float Width = 900 * Sizes.Unit;
+    private const float Height = 680 * Sizes.Unit;
+    private const float PictureSize = 250 * Sizes.Unit;
+
+    private LocalizationModule _localizationModule = null!;
+    private Animator _animator = null!;
+
+    /// <summary>Draws such a window around a picture.</summary>
+    internal static SceneObject Build(string name, string picture)
+    {
+        var window = Ui.New(name);
+        var view = window.Add<RewardPopupView>();
+        var body = window.WindowBody(Width, Height);
+        var rays = body.Child("Rays").Anchor(0.5f, 0.6f).Size(Height, Height).Icon("ui/rays").Untouchable();
+        rays.Add<Animator>().State("Turning", 30, s => s.Rotate(rays, 0, 360, Ease.Linear), loop: true);
+
+        var gift = body.Child("Picture").Anchor(0.5f, 0.58f).Size(PictureSize, PictureSize).Icon(picture).Untouchable();
+        view._animator = gift.Add<Animator>();
+        view._animator.State("Idle");
+        view._animator.State("Shown", 0.5f, s => s.Scale(gift, 0.6f, 1, Ease.OutBack)).On(ShowTrigger);
+
+        view._localizationModule = body.Child("Header").Anchor(0.5f, 1).Pivot(0.5f, 1).Size(760 * Sizes.Unit, 70 * Sizes.Unit).Title()
+            .Untouchable().Get<LocalizationModule>();
+        var rewards = body.Child("Rewards").Anchor(0.5f, 0.26f).Size(Width, 130 * Sizes.Unit);
+        view.RewardsListView = rewards.Horizontal(Sizes.Gap, align: Align.Center).Add<ListView>();
+        view.RewardsListView.Element = RewardView.Address;
+        body.Child("Take").Anchor(0.5f, 0.07f).GreenButton("chest.take", view.Continue);
+        return window;
+    }
+
+    protected override async Flow Initialize()
+    {
+        await base.Initialize();
+        if (Model.RewardHeaderKey is { } header)
+        {
+            _localizationModule.UpdateKey(header);
+        }
+    }
+
+    protected override Flow ShowCompletion()
+    {
+        _animator.SetTrigger(ShowTrigger);
+        return base.ShowCompletion();
+    }
+}

@@ -1,0 +1,129 @@
+using Game.OrderBoard.Configs;
+using Game.OrderBoard.Records;
+
+/// <summary>Orders are served once, from wherever, and paid for once.</summary>
+public sealed class OrderBoardTests : OrderFixture
+{
+    private const string Bubble = "OrderTooltip";
+
+    [Fact]
+    public void Orders_and_their_faces_are_all_different_and_stay_on_the_board_for_the_next_visit()
+    {
+        Assert.Equal(3, Orders.Select(order => order.CharacterPortrait).Distinct().Count());
+        var saved = Orders.Select(Describe).ToArray();
+        Restart();
+        Assert.Equal(saved, Orders.Select(Describe));
+
+        static string Describe(OrderRecord order) =>
+            string.Join(' ', [order.Id, order.Complexity, order.CharacterPortrait, .. order.ItemRequirements.Concat(order.OrderRewards)]);
+    }
+
+    [Fact]
+    public void The_board_on_the_map_tells_of_an_order_as_long_as_the_player_has_all_that_it_asks_for()
+    {
+        Assert.Null(Host.TryFind(Bubble));
+        Give("1 Pots4", "1 Bakes4");
+        Host.Tap(Bubble + "/Paper");
+        Host.Seconds(1);
+        Assert.NotNull(Host.TryFind("OrderBoardView"));
+        Host.Tap("OrderBoardView/Body/Close");
+        Give("-1 Pots4");
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind(Bubble));
+    }
+
+    [Fact]
+    public void An_order_that_is_given_twice_at_once_pays_once()
+    {
+        Give("2 Pots4", "2 Bakes4");
+        Open();
+        var (order, coins) = (Orders[0], Amount("Coin"));
+        var give = Host.Find("Button/Give").Get<Engine.Ui.Button>()!;
+        give.Clicked!();
+        Assert.False(Controller.CompleteOrder(order, "", isPaid: false, out _));
+        Host.Seconds(3);
+        Assert.Equal((coins + 7, 1, 1, 1), (Amount("Coin"), Amount("Pots4"), Amount("Bakes4"), Streak));
+        Assert.Equal(3, Orders.Count);
+        Assert.DoesNotContain(order, Orders);
+    }
+
+    [Fact]
+    public void What_is_missing_can_be_bought_and_what_there_is_is_taken()
+    {
+        Give("1 Pots4", $"{100 - Amount("Coin")} Coin");
+        Open();
+        Host.Tap("Button/Buy/Price");
+        Host.Seconds(1);
+        Host.Tap("BuyConfirmationPopup/Body/Close");
+        Host.Seconds(1);
+        Assert.Equal((100, 1, 0), (Amount("Coin"), Amount("Pots4"), Streak));
+
+        Host.Tap("Button/Buy/Price");
+        Host.Seconds(1);
+        Host.Tap("BuyConfirmationPopup/Body/Page/Ok");
+        Host.Seconds(3);
+        Assert.Equal((100 - 8 + 7, 0, 1), (Amount("Coin"), Amount("Pots4"), Streak));
+    }
+
+    [Fact]
+    public void Who_has_too_few_coins_is_led_to_the_shop_and_keeps_everything()
+    {
+        Give("1 Pots4", $"{7 - Amount("Coin")} Coin");
+        Open();
+        Host.Tap("Button/Buy/Price");
+        Host.Seconds(1);
+        Host.Tap("BuyConfirmationPopup/Body/Page/Ok");
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind("OrderBoardView"));
+        Assert.Equal((7, 1, 0), (Amount("Coin"), Amount("Pots4"), Streak));
+    }
+
+    [Fact]
+    public void Coins_for_an_order_that_has_gone_come_back()
+    {
+        Give($"{100 - Amount("Coin")} Coin");
+        Open();
+        Host.Tap("Button/Buy/Price");
+        Host.Seconds(1);
+        Replace(Orders[0], "1 Pots2");
+        Host.Tap("BuyConfirmationPopup/Body/Page/Ok");
+        Host.Seconds(1);
+        Assert.Equal((100, 0), (Amount("Coin"), Streak));
+    }
+
+    [Fact]
+    public void Without_what_it_asks_for_an_order_stays()
+    {
+        Host.ExpectError("not enough items");
+        Give("1 Pots4");
+        Assert.False(Controller.CompleteOrder(Orders[0], "", isPaid: false, out _));
+        Assert.Equal((3, 1), (Orders.Count, Amount("Pots4")));
+    }
+
+    [Fact]
+    public void Beside_the_merge_board_a_wanted_piece_is_found_and_given()
+    {
+        Give("1 Pots4", "1 Bakes4");
+        Host.Tap("Merge board");
+        Host.Seconds(1);
+        Host.Tap("Tasks/Content/Orders/Order/Requirements/Requirement/Search");
+        Host.Seconds(0.5);
+        Assert.NotNull(Host.TryFind("TutorialUiHand"));
+
+        var coins = Amount("Coin");
+        Host.Tap("Tasks/Content/Orders/Order/Button/Give");
+        Host.Seconds(1);
+        Assert.Equal((coins + 7, 0, 0, 1), (Amount("Coin"), Amount("Pots4"), Amount("Bakes4"), Streak));
+    }
+
+    [Fact]
+    public void An_order_of_a_lesson_takes_the_place_of_one_that_is_as_hard()
+    {
+        var hard = new OrderRecord(OrderDifficulty.Hard, [], [], 0);
+        Controller.OrderBoardRecord.ActualOrders[1] = hard;
+        var prepared = new OrderRecord(OrderDifficulty.Hard, [], [], -1);
+        Controller.AddCustomOrder(prepared);
+        Assert.Same(prepared, Orders[1]);
+        Assert.DoesNotContain(prepared.CharacterPortrait, Orders.Where(order => order != prepared).Select(order => order.CharacterPortrait));
+    }
+}

@@ -1,0 +1,70 @@
+/// <summary>Many orders in a day bring something, once.</summary>
+public sealed class StreakTests : OrderFixture
+{
+    private const int Hour = 3600;
+
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(1.5)]
+    [InlineData(2.2)]
+    public void A_tier_is_paid_once_also_if_the_player_closes_the_window_meanwhile(double seconds)
+    {
+        var coins = Serve();
+        Host.Seconds(seconds);
+        Host.Tap("OrderBoardView/Body/Close");
+        Host.Until(() => Host.TryFind("OrdersRewardScreen/Body/Take") is not null, seconds: 5);
+        Host.Seconds(1);
+        Assert.Equal(coins, Amount("Coin"));
+        Host.Tap("OrdersRewardScreen/Body/Take");
+        Host.Seconds(2);
+        Assert.Equal(coins + 20, Amount("Coin"));
+    }
+
+    [Fact]
+    public void A_tier_that_was_reached_before_the_game_was_killed_is_paid_at_the_next_start()
+    {
+        var coins = Serve();
+        Host.Seconds(10);
+        Kill();
+        Host.Seconds(3);
+        Assert.Equal((coins + 20, 3), (Amount("Coin"), Streak));
+    }
+
+    [Fact]
+    public void The_count_begins_anew_at_the_hour_of_the_next_day_and_a_clock_that_is_set_back_changes_nothing()
+    {
+        var end = Controller.OrderBoardRecord.StreakIntervalEndDate;
+        Assert.Equal(5, end / Hour % 24);
+        Streak = 4;
+        Restart(secondsLater: -2 * 24 * Hour);
+        Assert.Equal((4, end), (Streak, Controller.OrderBoardRecord.StreakIntervalEndDate));
+        Restart(secondsLater: 9 * 24 * Hour);
+        Assert.Equal(0, Streak);
+        Assert.True(Controller.OrderBoardRecord.StreakIntervalEndDate > end + (6 * 24 * Hour));
+    }
+
+    [Fact]
+    public void The_window_closes_when_the_day_ends()
+    {
+        Open();
+        Host.Seconds(1);
+        Controller.OrderBoardRecord.StreakIntervalEndDate = Core.Common.TimeMachine.NowSeconds() + 3;
+        Host.Tap("OrderBoardView/Body/Close");
+        Host.Seconds(0.5);
+        Open();
+        Host.Seconds(3);
+        Assert.Null(Host.TryFind("OrderBoardView"));
+    }
+
+    /// <summary>Serves the order that brings the player to the first tier. Gives the coins that they have then.</summary>
+    private int Serve()
+    {
+        Streak = 2;
+        Give("1 Pots4", "1 Bakes4");
+        Open();
+        var coins = Amount("Coin");
+        Host.Tap("Button/Give");
+        Assert.Equal(3, Streak);
+        return coins + 7;
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Core.GameState;
+using Core.Items;
+using Core.Localization;
+using Driver;
+using Engine.Drawing;
+using Engine.Platform;
+using Game.Expedition;
+using Game.Expedition.Features.Interaction;
+using Game.Meta;
+using Game.OrderBoard.Controller;
+using Game.TamselECS;
+using Game.UI.Transition;
+using Shared.TaskUtils;
+
+/// <summary>The order board at home: on the map, in its window and beside the merge board.</summary>
+internal static class Orders
+{
+    private const int Board = 15;
+
+    public static void Save(string folder, Locale locale, int width = 1600, int height = 900)
+    {
+        using var game = new HeadlessHost(
+            () =>
+            {
+                Language.Set(locale);
+                Story.StartWithout();
+            },
+            width: width,
+            height: height);
+        game.Until(() => game.Services.Question is not null);
+        game.Services.Answer(0);
+        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
+        game.Until(() => game.TryFind("InitialLoadingScreen") is null);
+        game.Seconds(1);
+        Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+        game.Seconds(4);
+
+        // As the story does it later.
+        Screens.Get<IEcsController>().GetEntity(Board).Add<InteractionVerified>();
+        game.Seconds(4);
+        var orders = Screens.Get<OrderBoardController>();
+        Give(0);
+        Save("map", 1);
+        var board = Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == "M_001ML_Orders_02");
+        game.Tap(Vector2.Transform(new Vector2(board.WorldPosition.X, board.WorldPosition.Y + 0.6f), Camera.Main!.View.ToPixels));
+        Save("window", 1.5);
+        game.Tap("Body/Page/Info");
+        Save("info", 1);
+        game.Tap("OrderBoardInfoView/Body/Page/Continue");
+        game.Seconds(1);
+        game.Tap("StreakStep");
+        Save("tier", 0.5);
+        game.Tap("Button/Give");
+        Save("given", 0.3);
+        game.Seconds(3);
+        game.Tap("OrderBoardView/Body/Close");
+        Give(0);
+        orders.OrderBoardRecord.StreakOrdersCount = 2;
+        game.Tap("OrderTooltip/Paper");
+        game.Seconds(1);
+        game.Tap("Button/Give");
+        Save("box", 2.1);
+        Save("reward", 2);
+        game.Tap("OrdersRewardScreen/Body/Take");
+        Save("taken", 0.5);
+        game.Seconds(3);
+        game.Tap("OrderBoardView/Body/Close");
+        Give(1);
+        game.Tap("Merge board");
+        Save("board", 1.5);
+        game.Tap("Tasks/Content/Orders/Order/Button/Give");
+        Save("board_given", 1);
+
+        void Give(int order)
+        {
+            Screens.Get<ItemManager>().Apply(new Transaction(orders.Orders[order].ItemRequirements, TransactionSource.ADMIN));
+            game.Seconds(1);
+        }
+
+        void Save(string name, double seconds)
+        {
+            game.Seconds(seconds);
+            game.SavePicture(Path.Combine(folder, $"orders_{name}_{width}x{height}_{locale}.png"));
+        }
+    }
+}
