@@ -2,7 +2,9 @@ using System.Numerics;
 using Core.Items;
 using Driver;
 using Engine.Drawing;
+using Game.Buildings;
 using Game.Expedition;
+using Game.Expedition.Entities;
 
 /// <summary>What the houses at home ask for, beginning and ending at home.</summary>
 internal static class HouseScreens
@@ -18,8 +20,10 @@ internal static class HouseScreens
         }, "M_001ML_Cottage_01"),
         new("building_ruin", game =>
         {
-            game.Tap("Page/Next");
-            game.Seconds(0.5);
+            game.Tap("UpgradeBuildingWindow/Body/Close");
+            game.Seconds(1);
+            Screens.Get<UpgradeBuildingController>().ShowUpgradePopup(Find("M_001ML_Orders_01").InstanceId);
+            game.Seconds(1);
         }, "building.restore.title"),
         new("building_buy", game =>
         {
@@ -37,8 +41,11 @@ internal static class HouseScreens
 
     private static void TapThing(HeadlessHost game, string blueprint)
     {
-        var thing = Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == blueprint);
+        var thing = Find(blueprint);
         game.Tap(Vector2.Transform(new Vector2(thing.WorldPosition.X, thing.WorldPosition.Y + 0.8f), Camera.Main!.View.ToPixels));
         game.Seconds(1);
     }
+
+    private static IEntity Find(string blueprint) =>
+        Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == blueprint);
 }
