@@ -18,7 +18,7 @@ public sealed class PictureBitmapsTests
             Assert.NotNull(bitmaps.Get(_sail, size, size));
         }
 
-        Assert.InRange(bitmaps.PageCount, 1, 24);
+        Assert.InRange(bitmaps.KeptPixels, 1, 60_000_000);
     }
 
     [Fact]

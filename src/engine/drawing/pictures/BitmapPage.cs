@@ -31,6 +31,8 @@ internal sealed class BitmapPage : IDisposable
         _surface.Canvas.Clear();
     }
 
+    public long Pixels => (long)_size.Width * _size.Height;
+
     /// <summary>The page as it is now.</summary>
     public SKImage Image => _image ??= _surface.Snapshot();
 

@@ -5,14 +5,15 @@ namespace Engine.Drawing;
 /// <summary>Some pages and what is on them. They are given up together.</summary>
 internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
 {
-    private const int PageSize = 2048;
+    /// <summary>Width and height of a page for many bitmaps.</summary>
+    public const int PageSize = 2048;
 
     private readonly Dictionary<(Picture Picture, SKSizeI Size), PictureBitmap> _bitmaps = [];
     private readonly Dictionary<Picture, PictureBitmap> _latest = [];
     private readonly List<BitmapPage> _pages = [];
 
-    /// <summary>How many pages it takes.</summary>
-    public int PageCount => _pages.Count;
+    /// <summary>How many pixels its pages have.</summary>
+    public long Pixels { get; private set; }
 
     public PictureBitmap? Find(Picture picture, SKSizeI size) => _bitmaps.GetValueOrDefault((picture, size));
 
@@ -55,6 +56,18 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
         }
     }
 
+    /// <summary>How many pixels were shown in a frame.</summary>
+    public long CountShown(long frame)
+    {
+        var pixels = 0L;
+        foreach (var bitmap in _bitmaps.Values)
+        {
+            pixels += bitmap.LastSeen == frame ? bitmap.Pixels : 0;
+        }
+
+        return pixels;
+    }
+
     public void Dispose()
     {
         foreach (var page in _pages)
@@ -83,6 +96,7 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
         var isLarge = width > PageSize / 2 || height > PageSize / 2;
         var page = isLarge ? new BitmapPage(context, width, height) : new BitmapPage(context, PageSize, PageSize);
         _pages.Add(page);
+        Pixels += page.Pixels;
         page.TryReserve(width, height, out var area);
         return (page, area);
     }

@@ -7,4 +7,6 @@ internal sealed record PictureBitmap(Picture Picture, BitmapPage Page, SKRectI A
 {
     /// <summary>The frame in which it was seen last.</summary>
     public long LastSeen { get; set; }
+
+    public int Pixels => Area.Width * Area.Height;
 }

@@ -10,9 +10,9 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
 {
     private const int LargestSide = 4096;
     private const int FramesToSettle = 8;
-    private const int FewestPages = 4;
+    private const long FewestPixels = 4 * BitmapSet.PageSize * BitmapSet.PageSize;
 
-    // What a frame takes in of bitmaps that others have drawn.
+    // What a frame takes in of bitmaps that others have drawn, and of those that move to a new set.
     private const int PixelsPerFrame = 500_000;
 
     // Every bitmap that is handed to the graphics card leaves a copy behind, which nobody needs again.
@@ -23,11 +23,12 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
     private readonly PictureOrders _orders = new();
     private BitmapSet _current = new(context);
     private BitmapSet _previous = new(context);
-    private int _pagesPerSet = FewestPages;
+    private long _pixelsPerSet = FewestPixels;
     private long _frame;
+    private int _moved;
 
-    /// <summary>How many pages are kept.</summary>
-    public int PageCount => _current.PageCount + _previous.PageCount;
+    /// <summary>How many pixels are kept.</summary>
+    public long KeptPixels => _current.Pixels + _previous.Pixels;
 
     /// <summary>Pictures of which there is no bitmap yet are left out of this frame rather than drawn at once.</summary>
     public bool MayHaveGaps { get; private set; }
@@ -43,12 +44,13 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
             _wanted.Clear();
         }
 
-        if (_current.PageCount > _pagesPerSet)
+        if (_current.Pixels > _pixelsPerSet)
         {
             Turn();
         }
 
         _frame++;
+        _moved = 0;
         Missing = 0;
         if (_frame % FramesToTidy == 0)
         {
@@ -92,14 +94,9 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
 
     private PictureBitmap? Find(Picture picture, SKSizeI size)
     {
-        if (_current.Find(picture, size) is { } exact)
+        if ((_current.Find(picture, size) ?? Move(_previous.Find(picture, size))) is { } exact)
         {
             return exact;
-        }
-
-        if (_previous.Find(picture, size) is { } old)
-        {
-            return _current.TakeOver(old);
         }
 
         if (!isPatient)
@@ -119,7 +116,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
                 _orders.Add(picture, new SKSizeI(Pixels(size.Width * 1.5f), Pixels(size.Height * 1.5f)), _frame);
             }
 
-            return other;
+            return ReferenceEquals(other, _current.FindLatest(picture)) ? other : Move(other);
         }
 
         if (MayHaveGaps)
@@ -146,14 +143,25 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
         return _frame - first >= FramesToSettle;
     }
 
-    // What the last frame showed moves on to a new set. The rest stays for one more round, in case it comes back.
+    // Everything that is still shown moves to the new set, a little in each frame.
+    private PictureBitmap? Move(PictureBitmap? old)
+    {
+        if (old is null || _moved > PixelsPerFrame)
+        {
+            return old;
+        }
+
+        _moved += old.Pixels;
+        return _current.TakeOver(old);
+    }
+
+    // A full set becomes the previous one, and what has moved on from that by now is all that was still needed of it.
     private void Turn()
     {
         var next = new BitmapSet(context);
-        next.TakeOver(_current, _frame);
         next.TakeOver(_previous, _frame);
         _previous.Dispose();
         (_previous, _current) = (_current, next);
-        _pagesPerSet = Math.Max(FewestPages, 2 * next.PageCount);
+        _pixelsPerSet = Math.Max(FewestPixels, 2 * (_previous.CountShown(_frame) + next.Pixels));
     }
 }
