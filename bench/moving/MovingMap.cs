@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Driver;
 using Engine.Drawing;
+using Engine.Loop;
 using Engine.Scenes;
 using Game.Expedition.Entities.Views;
 
@@ -115,10 +116,14 @@ internal sealed class MovingMap
         for (var frame = 0; frame < frames; frame++)
         {
             var start = Stopwatch.GetTimestamp();
+            var game = 0.0;
+            GameLoop.Current.Draw = () =>
+            {
+                game = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                step((frame + 1f) / frames);
+                _surface.Draw();
+            };
             _game.Frames(1);
-            var game = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            step((frame + 1f) / frames);
-            _surface.Draw();
             times.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, game));
         }
 

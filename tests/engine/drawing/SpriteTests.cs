@@ -10,8 +10,9 @@ public sealed class SpriteTests : DrawingFixture
         Pivot = Vector2.Zero,
         Draw = canvas =>
         {
-            canvas.Clear(SKColors.Red);
-            using var paint = new SKPaint { Color = SKColors.Blue };
+            using var paint = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect(0, 0, 20, 10, paint);
+            paint.Color = SKColors.Blue;
             canvas.DrawRect(0, 5, 10, 5, paint);
         },
     };
@@ -79,6 +80,25 @@ public sealed class SpriteTests : DrawingFixture
 
         group.Alpha = 0;
         Assert.Equal(SKColors.Black, ColorAt(0, 0));
+    }
+
+    [Fact]
+    public void A_group_that_melts_at_rest_looks_as_its_sprites_do()
+    {
+        var group = Scene.Create("Fog").Add(new SortingGroup { MeltsAtRest = true });
+        group.Transform.Position = new Vector3(-20, 10, 0);
+        Put(s_cornered, new Vector2(-20, 10), group.Transform).FlipX = true;
+        var puff = Put(s_cornered, new Vector2(0, 10), group.Transform);
+        puff.Color = new Color(1, 1, 1, 0.5f);
+        for (var frame = 0; frame < 15; frame++)
+        {
+            Assert.Equal(
+                [SKColors.Blue, SKColors.Red, new SKColor(0, 0, 128), new SKColor(128, 0, 0), SKColors.Black],
+                ColorsAt(new(-23, 12), new(-38, 18), new(3, 12), new(18, 18), new(-10, 15)));
+        }
+
+        puff.Transform.Position += Vector3.UnitX * 10;
+        Assert.Equal([SKColors.Black, new SKColor(0, 0, 128)], ColorsAt(new(3, 12), new(13, 12)));
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public sealed partial class Painter
     private static readonly SKSamplingOptions s_smooth = new(SKFilterMode.Linear);
     private static readonly SKSamplingOptions s_exact = new(SKFilterMode.Nearest);
 
+    // Nobody notices when a picture that fades in comes a moment later, but everybody when the game stops for it.
+    private const byte HardlySeen = 60;
+
     private readonly PictureBitmaps _bitmaps;
     private readonly bool _isOnGpu;
     private readonly SpriteBatch _batch = new();
@@ -87,7 +90,7 @@ public sealed partial class Painter
     private void DrawWhole(Picture picture, Bounds area)
     {
         var (width, height) = (SizeInPixels(area).X, SizeInPixels(area).Y);
-        if (_bitmaps.Get(picture, width, height) is not { } bitmap)
+        if (_bitmaps.Get(picture, width, height, canWait: _tint.Alpha < HardlySeen) is not { } bitmap)
         {
             return;
         }

@@ -10,6 +10,13 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
 {
     private const int LargestSide = 4096;
     private const int FramesToSettle = 8;
+
+    // How much larger than its bitmap a picture may be shown: until another one is made, and at all. Much smaller, it
+    // would flicker, and reading all its pixels takes time.
+    private const float Coarse = 1.25f;
+    private const float TooCoarse = 2.5f;
+    private const float TooFine = 0.6f;
+
     private const long FewestPixels = 4 * BitmapSet.PageSize * BitmapSet.PageSize;
 
     // What a frame takes in of bitmaps that others have drawn, and of those that move to a new set.
@@ -62,10 +69,13 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
         _orders.Deliver(_current, _frame, mayHaveGaps ? 4 * PixelsPerFrame : PixelsPerFrame);
     }
 
-    /// <summary>The picture in as many pixels, or in about as many while its size changes.</summary>
-    public PictureBitmap? Get(Picture picture, float width, float height)
+    /// <summary>
+    /// The picture in as many pixels, or in about as many while its size changes. One that can wait is left out until
+    /// others have drawn it.
+    /// </summary>
+    public PictureBitmap? Get(Picture picture, float width, float height, bool canWait = false)
     {
-        var bitmap = Find(picture, new SKSizeI(Pixels(width), Pixels(height)));
+        var bitmap = Find(picture, new SKSizeI(Pixels(width), Pixels(height)), canWait);
         bitmap?.LastSeen = _frame;
         return bitmap;
     }
@@ -92,7 +102,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
 
     private static int Pixels(float length) => Math.Clamp((int)MathF.Ceiling(length - 0.01f), 1, LargestSide);
 
-    private PictureBitmap? Find(Picture picture, SKSizeI size)
+    private PictureBitmap? Find(Picture picture, SKSizeI size, bool canWait)
     {
         if ((_current.Find(picture, size) ?? Move(_previous.Find(picture, size))) is { } exact)
         {
@@ -104,22 +114,13 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
             return _current.Draw(picture, size);
         }
 
-        if (FindLatest(picture) is { } other && (picture.IsPiece || !IsCoarse(other, size, 2.5f)))
+        if (FindLatest(picture) is { } other && (picture.IsPiece || Growth(other, size) < TooCoarse))
         {
-            // While it grows, one bitmap serves a good part of the way instead of one for each step.
-            if (HasSettled(picture, size))
-            {
-                _orders.Add(picture, size, _frame);
-            }
-            else if (IsCoarse(other, size, 1.25f))
-            {
-                _orders.Add(picture, new SKSizeI(Pixels(size.Width * 1.5f), Pixels(size.Height * 1.5f)), _frame);
-            }
-
+            OrderBetter(other, size);
             return ReferenceEquals(other, _current.FindLatest(picture)) ? other : Move(other);
         }
 
-        if (MayHaveGaps)
+        if (MayHaveGaps || canWait)
         {
             Missing++;
             _orders.Add(picture, size, _frame);
@@ -130,10 +131,24 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
         return drawn is null ? _current.Draw(picture, size) : _current.Add(picture, size, drawn);
     }
 
+    private void OrderBetter(PictureBitmap shown, SKSizeI size)
+    {
+        var growth = Growth(shown, size);
+        if (HasSettled(shown.Picture, size) || growth < TooFine)
+        {
+            _orders.Add(shown.Picture, size, _frame);
+        }
+        else if (growth > Coarse)
+        {
+            // While it grows, one bitmap serves a good part of the way instead of one for each step.
+            _orders.Add(shown.Picture, new SKSizeI(Pixels(size.Width * 1.5f), Pixels(size.Height * 1.5f)), _frame);
+        }
+    }
+
     private PictureBitmap? FindLatest(Picture picture) => _current.FindLatest(picture) ?? _previous.FindLatest(picture);
 
-    private static bool IsCoarse(PictureBitmap bitmap, SKSizeI size, float factor) =>
-        bitmap.Area.Width * factor < size.Width || bitmap.Area.Height * factor < size.Height;
+    private static float Growth(PictureBitmap bitmap, SKSizeI size) =>
+        MathF.Max(size.Width / (float)bitmap.Area.Width, size.Height / (float)bitmap.Area.Height);
 
     private bool HasSettled(Picture picture, SKSizeI size)
     {

@@ -32,6 +32,9 @@ public sealed class SpriteRenderer : StageComponent, IHasColor
     /// <inheritdoc/>
     public override Bounds WorldBounds => LocalBounds.Transform(Mirror * Transform.ToWorld);
 
+    /// <summary>From the picture's units, as seen from its pivot, to those of the sprite's space.</summary>
+    internal Matrix3x2 PictureToSpace => Matrix3x2.CreateScale(1 / PictureUnits) * Mirror * Transform.ToSpace;
+
     private Bounds LocalBounds =>
         Picture?.Rect is { } rect ? new Bounds(rect.Min / PictureUnits, rect.Max / PictureUnits) : default;
 

@@ -10,6 +10,18 @@ internal sealed class DrawingOrder
     private int _added;
     private int _treeVersion = -1;
 
+    public int Count
+    {
+        get
+        {
+            SortIfNeeded();
+            return _sorted.Count;
+        }
+    }
+
+    /// <summary>The items from back to front.</summary>
+    public IStageItem this[int index] => _sorted[index].Item;
+
     public void Add(IStageItem item)
     {
         if (_items.TryAdd(item, _added))
@@ -31,12 +43,7 @@ internal sealed class DrawingOrder
 
     public void Draw(Painter painter, Layer layers)
     {
-        if (_treeVersion != Stage.Current.TreeVersion)
-        {
-            _treeVersion = Stage.Current.TreeVersion;
-            Sort();
-        }
-
+        SortIfNeeded();
         for (var i = 0; i < _sorted.Count; i++)
         {
             var item = _sorted[i].Item;
@@ -44,6 +51,15 @@ internal sealed class DrawingOrder
             {
                 Draw(item, painter);
             }
+        }
+    }
+
+    private void SortIfNeeded()
+    {
+        if (_treeVersion != Stage.Current.TreeVersion)
+        {
+            _treeVersion = Stage.Current.TreeVersion;
+            Sort();
         }
     }
 

@@ -9,8 +9,19 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class SortingGroup : StageComponent, IHasAlpha
 {
+    private readonly RestingGroup? _resting;
+
     /// <summary>Fades the group as a whole: no part of it shines through another.</summary>
     public float Alpha { get; set; } = 1;
+
+    /// <summary>
+    /// Its sprites melt into one picture while none of them moves: for many that lie over each other, such as fog.
+    /// </summary>
+    public bool MeltsAtRest
+    {
+        get => _resting is not null;
+        init => _resting = value ? new RestingGroup() : null;
+    }
 
     internal DrawingOrder Members { get; } = new();
 
@@ -23,7 +34,10 @@ public sealed class SortingGroup : StageComponent, IHasAlpha
         var layers = Camera.Main?.Layers ?? Layer.All;
         if (Alpha >= 1)
         {
-            Members.Draw(painter, layers);
+            if (_resting is null || !_resting.TryDraw(painter, Members, Transform.Space))
+            {
+                Members.Draw(painter, layers);
+            }
         }
         else if (Alpha > 0)
         {

@@ -4,31 +4,14 @@ using Engine.Scenes;
 
 namespace Engine.Drawing;
 
-/// <summary>A picture somewhere on a tile map, in picture units, y upward; its scale can mirror it.</summary>
-internal readonly record struct TilePiece(Picture Picture, Vector2 Place, Vector2 Scale, Color Color)
-{
-    /// <summary>The rectangle that the picture covers.</summary>
-    public Bounds Area
-    {
-        get
-        {
-            var (a, b) = ((Picture.Rect.Min * Scale) + Place, (Picture.Rect.Max * Scale) + Place);
-            return new Bounds(Vector2.Min(a, b), Vector2.Max(a, b));
-        }
-    }
-
-    /// <summary>From the picture's own coordinates to those of the map.</summary>
-    public Matrix3x2 ToMap => Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(Place);
-}
-
 /// <summary>Finds which pictures the tiles of an area are made of.</summary>
 internal sealed class TilePieces(TileMap map)
 {
     // Ground reaches a little over its neighbours, or what lies below would shine through where two soft edges meet.
     private const float GroundScale = 1.01f;
 
-    private readonly List<TilePiece> _drawn = [];
-    private List<TilePiece> _found = [];
+    private readonly List<PicturePiece> _drawn = [];
+    private List<PicturePiece> _found = [];
     private Bounds _area;
 
     /// <summary>Draws the pictures of an area one by one.</summary>
@@ -39,13 +22,13 @@ internal sealed class TilePieces(TileMap map)
         var toSpace = Matrix3x2.CreateScale(1 / SpriteRenderer.UnitsInWorld) * map.Transform.ToSpace;
         foreach (ref readonly var piece in CollectionsMarshal.AsSpan(_drawn))
         {
-            painter.Enter(map.Transform.Space, piece.ToMap * toSpace);
+            painter.Enter(map.Transform.Space, piece.Place * toSpace);
             painter.Draw(piece.Picture, piece.Picture.Rect, piece.Color);
         }
     }
 
     /// <summary>Adds the pictures of an area to a list, from back to front.</summary>
-    public void Collect(Bounds area, List<TilePiece> found)
+    public void Collect(Bounds area, List<PicturePiece> found)
     {
         (_area, _found) = (area, found);
         var half = map.Grid.CellSize * SpriteRenderer.UnitsInWorld / 2;
@@ -114,7 +97,7 @@ internal sealed class TilePieces(TileMap map)
 
     private void Add(Picture picture, Vector2 place, Vector2 scale, Cell owner)
     {
-        var piece = new TilePiece(picture, place, scale, map.GetColor(owner));
+        var piece = new PicturePiece(picture, new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y), map.GetColor(owner));
         if (piece.Color.A > 0 && piece.Area.Overlaps(_area))
         {
             _found.Add(piece);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Scenes;
-using SkiaSharp;
 
 namespace Engine.Drawing;
 
@@ -147,54 +146,10 @@ internal sealed class TileSquares
 
     private Picture? Make(Bounds square)
     {
-        var pieces = new List<TilePiece>();
+        var pieces = new List<PicturePiece>();
         _maps.Sort(static (a, b) => a.Transform.TreeIndex.CompareTo(b.Transform.TreeIndex));
         _maps.ForEach(map => map.Pieces.Collect(square, pieces));
-        if (pieces.Count == 0)
-        {
-            return null;
-        }
-
-        // Cut to what lies in it: most squares at a coast are half empty.
-        var area = pieces.Select(piece => piece.Area).Aggregate((a, b) => a.Union(b)).Intersect(square);
-        return new Picture
-        {
-            Name = $"{_maps[0].SceneObject.Name} {square.Min}",
-            Size = area.Size,
-            Pivot = -area.Min / area.Size,
-            IsPiece = true,
-            Draw = canvas => Draw(canvas, pieces, new Vector2(area.Min.X, area.Max.Y)),
-        };
-    }
-
-    private static void Draw(SKCanvas canvas, List<TilePiece> pieces, Vector2 upperLeft)
-    {
-        foreach (var piece in pieces)
-        {
-            var place = piece.Place - upperLeft;
-            var picture = piece.Picture;
-            canvas.Save();
-            canvas.Translate(place.X, -place.Y);
-            canvas.Scale(piece.Scale.X, piece.Scale.Y);
-            canvas.Translate(picture.Rect.Min.X, -picture.Rect.Max.Y);
-            DrawTinted(canvas, picture, piece.Color);
-            canvas.Restore();
-        }
-    }
-
-    private static void DrawTinted(SKCanvas canvas, Picture picture, Color color)
-    {
-        if (color == Color.White)
-        {
-            picture.Draw(canvas);
-            return;
-        }
-
-        using var filter = SKColorFilter.CreateBlendMode((SKColor)color.ToSkia(), SKBlendMode.Modulate);
-        using var paint = new SKPaint { ColorFilter = filter };
-        canvas.SaveLayer(paint);
-        picture.Draw(canvas);
-        canvas.Restore();
+        return pieces.Count == 0 ? null : PicturePiece.Join($"{_maps[0].SceneObject.Name} {square.Min}", pieces, square);
     }
 
     private sealed class Square(Bounds area)

@@ -98,7 +98,7 @@ public sealed partial class EntityView
     private void Sort(SceneObject thing, Bounds seen)
     {
         var mirrored = seen.Transform(Matrix3x2.CreateScale(_isMirrored ? -1 : 1, 1) * Matrix3x2.CreateTranslation(Foot.Middle));
-        thing.Add<SortingGroup>();
+        thing.Add(new SortingGroup { MeltsAtRest = _isFog });
         thing.Add(new SortingTarget
         {
             OffsetA = Foot.Left,
