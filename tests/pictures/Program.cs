@@ -1,6 +1,5 @@
 using Core.Localization;
 using Driver;
-using Game;
 
 // Plays the game without a window and saves a picture of each screen, in the sizes and languages that differ most, and
 // a strip of pictures of each motion.
@@ -31,6 +30,12 @@ if (IsWanted("givers"))
     Givers.Save(folder);
 }
 
+if (IsWanted("quest"))
+{
+    StoryPictures.Save(folder, Locale.EN);
+    StoryPictures.Save(folder, Locale.AR);
+}
+
 if (IsWanted("workshop"))
 {
     foreach (var (width, height, locale) in editions)
@@ -45,7 +50,7 @@ if (IsWanted("orders"))
     Orders.Save(folder, Locale.AR, 1024, 768);
 }
 
-if (wanted is "orders" or "island" or "givers" or "workshop" || wanted.StartsWith("people", StringComparison.Ordinal))
+if (wanted is "orders" or "island" or "givers" or "quest" or "workshop" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;
 }
@@ -65,11 +70,11 @@ foreach (var (width, height, locale) in editions)
     void Start()
     {
         Language.Set(locale);
-        GameProgram.Start();
+        Story.StartWithout();
     }
 }
 
-using (var game = new HeadlessHost(() => GameProgram.Start()))
+using (var game = new HeadlessHost(Story.StartWithout))
 {
     foreach (var (name, part, pictures, start) in Motions.All)
     {
