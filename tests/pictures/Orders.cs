@@ -65,6 +65,7 @@ internal static class Orders
         game.Tap("OrdersRewardScreen/Body/Take");
         Save("taken", 0.5);
         game.Seconds(3);
+        Save("next", 0);
         game.Tap("OrderBoardView/Body/Close");
         Give(1);
         game.Tap("Merge board");

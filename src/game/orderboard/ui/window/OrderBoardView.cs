@@ -58,9 +58,13 @@ public sealed partial class OrderBoardView : Window<OrderBoardViewModel>
         await Flow.Delay(OpenDuration, token);
     }
 
-    /// <summary>Says whether there is more to reach today.</summary>
-    public void HideDeskCounter(int streakCount) =>
-        _streakStateViewContainer.State = streakCount < _streakMaxValue ? STREAK_IN_PROGRESS : STREAK_COMPLETE;
+    /// <summary>Says whether there is more to reach today. If so, the next box is closed.</summary>
+    public void HideDeskCounter(int streakCount)
+    {
+        var isComplete = streakCount >= _streakMaxValue;
+        _streakStateViewContainer.State = isComplete ? STREAK_COMPLETE : STREAK_IN_PROGRESS;
+        _streakRewardBoxAnimator.Play(isComplete ? RedBox + Opened : RedBox);
+    }
 
     protected override async Flow Initialize()
     {
@@ -71,7 +75,6 @@ public sealed partial class OrderBoardView : Window<OrderBoardViewModel>
         _streakMax.Text = $"{_streakMaxValue}";
         HideDeskCounter(streak.StreakCounter);
         SetStreak(streak.StreakCounter);
-        _streakRewardBoxAnimator.Play(RedBox);
         await _streakLevelBarBeltListView.Spawn(_streakMaxValue, streak.StreakCounter, [.. streak.StreakRewardConfigs.Select(tier =>
             new StreakStepCountIconModel(
                 tier.NumberOfOrders == _streakMaxValue, streak.StreakCounter >= tier.NumberOfOrders, tier.NumberOfOrders, tier.Rewards))]);
