@@ -1,15 +1,19 @@
 using Core.AlertPopup;
 using Core.Common;
 using Core.Items;
+using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Core.UI.Tooltips;
 using Dialogs;
 using Engine.Assets;
 using Engine.Input;
 using Engine.Scenes;
+using Game.Location;
+using Game.Map.ExpeditionComplete;
 using Game.Meta.UI;
 using Game.Profile;
 using Game.Rewards;
+using Game.Tutorial;
 using Game.UI;
 using Game.UI.Notifications;
 
@@ -98,9 +102,32 @@ internal static class Screens
             game.Press(Key.Escape);
             game.Seconds(1.5);
         }),
-        new("merge_board", game =>
+        new("world_map", game =>
         {
             game.Tap("Skip");
+            game.Seconds(2);
+            Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.M001MLQuest07Map);
+            Get<LocationManager>().FinishLocation("P_001PE");
+            game.Tap("Ways/Open/Map");
+            game.Seconds(3);
+        }, "map.title", "location.moonmoth_marsh"),
+        new("world_map_countdown", game =>
+        {
+            game.Tap("P_002MM");
+            game.Seconds(1);
+        }, "map.countdown.stay"),
+        new("island_complete", game =>
+        {
+            game.Tap("Page/Stay");
+            game.Seconds(1);
+            game.Tap("Buttons/Close");
+            game.Seconds(1);
+            Get<WindowManager>().Show(new ExpeditionCompleteModel("P_001PE"));
+            game.Seconds(1);
+        }, "map.complete.text"),
+        new("merge_board", game =>
+        {
+            game.Tap("Page/Continue");
             game.Seconds(2);
             game.Tap("Merge board");
             game.Seconds(1);

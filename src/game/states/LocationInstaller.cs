@@ -20,6 +20,7 @@ using Game.Location;
 using Game.Location.CameraControl;
 using Game.Location.Input;
 using Game.Location.UI;
+using Game.Map;
 using Game.Merge;
 using Game.LockedZone;
 using Game.Meta;
@@ -110,6 +111,7 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Container.AddConfig<CameraSettings>("Common/Configs/CameraSettings");
         Container.AddConfig<LocationInputSettings>("Common/Configs/LocationInputSettings");
         Container.Install<FlyItemsInstaller>();
+        Container.Install<MapSelectionInstaller>();
         Container.Install<MergeInstaller>();
         Container.Install<QuestInstaller>();
         if (isAtHome)

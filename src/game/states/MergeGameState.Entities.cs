@@ -20,7 +20,7 @@ public abstract partial class MergeGameState<TContext, THUD>
             ?? throw new InvalidOperationException($"Cannot deserialize map {LocationID}");
     }
 
-    private async Flow CreateEntitiesAsync(MapData data, Map map)
+    private async Flow CreateEntitiesAsync(MapData data, Expedition.Maps.Map map)
     {
         var saved = Model.Record;
         var records = data.Entities
@@ -39,7 +39,7 @@ public abstract partial class MergeGameState<TContext, THUD>
     }
 
     /// <summary>The player can do without one object, but not without the place. What is saved of it waits for better days.</summary>
-    private static async Flow TryCreateEntity(Map map, EntityRecord record)
+    private static async Flow TryCreateEntity(Expedition.Maps.Map map, EntityRecord record)
     {
         try
         {

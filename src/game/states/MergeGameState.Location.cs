@@ -62,7 +62,7 @@ public abstract partial class MergeGameState<TContext, THUD>
     {
     }
 
-    private async Flow<Map> CreateMap()
+    private async Flow<Expedition.Maps.Map> CreateMap()
     {
         var view = _mapTemplate?.Build() ?? throw new InvalidOperationException($"{LocationID} has no map.");
         view.SetActive(false);
@@ -71,10 +71,10 @@ public abstract partial class MergeGameState<TContext, THUD>
         // Building takes long, and the loading screen wants to move on.
         await Flow.NextFrame();
         view.SetActive(true);
-        return view.Get<Map>()!;
+        return view.Get<Expedition.Maps.Map>()!;
     }
 
-    private async Flow Populate(Map map)
+    private async Flow Populate(Expedition.Maps.Map map)
     {
         Arrive();
         try

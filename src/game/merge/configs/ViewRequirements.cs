@@ -10,6 +10,11 @@ public sealed class ViewRequirements : ConfigAsset
 
     public IRequirement? MergeButtonAtHome { get; private init; }
 
+    /// <summary>Also for the way to the other island that lies beside the map.</summary>
+    public IRequirement? MapButton { get; private init; }
+
+    public IRequirement? MapButtonAtHome { get; private init; }
+
     public IRequirement? JournalButton { get; private init; }
 
     /// <summary>While it passes, tutorials hear of searches in the journal.</summary>

@@ -5,6 +5,7 @@ using Engine.Ui;
 using Game.FlyItems;
 using Game.Look;
 using Game.Rewards;
+using Game.Map.MapSelection;
 using Game.Settings;
 
 namespace Game.Common;
@@ -26,7 +27,8 @@ public abstract partial class LocationHUD
         var left = Side("Left", UIAnimation.LeftToCenter, UIAnimation.CenterToLeft);
         left.Child("Tasks").Anchor(0, 1).Pivot(0, 1).At(Sizes.ScreenMargin, -TasksTop)
             .Vertical(Sizes.SmallGap, align: Align.UpperLeft).Fit().ModuleRoot(HudWidget.TASKS);
-        left.Child("Travel").Anchor(0, 0).Pivot(0, 0).At(Sizes.ScreenMargin, Sizes.ScreenMargin)
+        var ways = MapHUDButton.AddTo(left);
+        ways.Child("Travel").Anchor(0, 0).Pivot(0, 0)
             .CaptionedButton(Paint.Gold, "map/objects/rowing_boat", travelText, TravelDiameter, travel);
 
         var right = Side("Right", UIAnimation.RightToCenter, UIAnimation.CenterToRight);

@@ -1,6 +1,8 @@
+using Core.UI.Components.Window;
 using Game.Common;
 using Game.Core;
 using Game.Location;
+using Game.Map.MapSelection;
 using Game.UI;
 
 namespace Game.Meta.UI;
@@ -10,6 +12,18 @@ public sealed partial class MetaHUD : LocationHUD
     [Inject]
     private LocationManager LocationManager { get; set; } = null!;
 
-    private void EnterCore() =>
-        StateManager.Enter<CoreState, JumpScreenTransition>(LocationManager.GetExpeditionToEnter()).SafeForget();
+    [Inject]
+    private WindowManager Windows { get; set; } = null!;
+
+    private void EnterCore()
+    {
+        if (LocationManager.GetExpeditionToEnter() is { } expedition)
+        {
+            StateManager.Enter<CoreState, JumpScreenTransition>(expedition).SafeForget();
+        }
+        else
+        {
+            Windows.Show(new MapSelectionModel());
+        }
+    }
 }

@@ -29,9 +29,9 @@ public static class Panels
         ui.Window(default, width, height, out title);
 
     /// <summary>Fills the screen with the sea, whatever its shape; what doesn't fit is cut off.</summary>
-    public static Ui Backdrop(this Ui ui)
+    public static Ui Backdrop(this Ui ui, string picture = BACKDROP)
     {
-        ui.Size(1600 * Sizes.Unit, 900 * Sizes.Unit).Image(BACKDROP);
+        ui.Size(1600 * Sizes.Unit, 900 * Sizes.Unit).Image(picture);
         ui.Add<GrowToCover>();
         return ui;
     }

@@ -1,0 +1,118 @@
+using Core.Common;
+using Core.UI.Components;
+using Core.UI.StateView;
+using Engine.Assets;
+using Engine.Motion;
+using Engine.Ui;
+using Game.Location;
+using Game.Look;
+using Time = Core.Common.Time;
+using Timer = Core.UI.Components.Timer;
+
+namespace Game.Map.MapSelection;
+
+/// <summary>An island of the map, with its name and, on its last day, the time that is left.</summary>
+[Template(Address)]
+public sealed class ExpeditionIconView : ListViewComponent<LocationIconItem>
+{
+    public const string Address = "Assets/GameAssets/UI/Map/ExpeditionIcon";
+
+    private const float Size = 214 * Sizes.Unit;
+    private const float AnimationSeconds = 0.7f;
+
+    private Ui _isle;
+    private SceneObject? _icon;
+    private LocalizationModule _localization = null!;
+    private Anchor _anchor = null!;
+    private Anchor _topAnchor = null!;
+    private Animator _animator = null!;
+    private Timer _timer = null!;
+    private StateViewContainer _states = null!;
+
+    public override async Flow Initialize()
+    {
+        _icon?.Destroy();
+        _icon = Model.Asset is { } asset && await AssetStore.Current.Load<ITemplate>(asset) is { } template ? template.Build() : null;
+        _icon?.Transform.SetParent(_isle.Element.Transform, keepWorldPlace: false);
+        SceneObject.Name = Model.Id.Length > 0 ? Model.Id : LocationIconItem.COMING_SOON;
+        SceneObject.Rect.AnchoredPosition = Model.Position * Sizes.Unit;
+        _localization.UpdateKey(Model.Key);
+        _anchor.SetId(Model.Id);
+        _topAnchor.SetId("Top_" + Model.Id);
+        Refresh();
+    }
+
+    /// <summary>Shows the state that the island has now.</summary>
+    public void Refresh()
+    {
+        _states.State = Model.State;
+        _timer.SceneObject.SetActive(Model.State == LocationState.ACTIVE_ON_END_TIMER);
+        if (Model.State == LocationState.ACTIVE_ON_END_TIMER)
+        {
+            _timer.Countdown(() => Model.EndTime - TimeMachine.NowSeconds(), Time.WidgetFormat);
+        }
+    }
+
+    /// <summary>The fog lifts from a new island.</summary>
+    public Flow Open(CancellationToken token) => Play("open", LocationState.ACTIVE_NEW, token);
+
+    /// <summary>Its time is over.</summary>
+    public Flow Complete(CancellationToken token) => Play("completed", LocationState.COMPLETE, token);
+
+    private static SceneObject Build()
+    {
+        var place = Ui.New("Isle").Size(Size, Size);
+        var view = place.Add<ExpeditionIconView>();
+        place.States(
+            LocationState.PENDING_UNLOCK, LocationState.INITIAL, LocationState.ACTIVE_NEW, LocationState.ACTIVE_NOT_PASSED,
+            LocationState.ACTIVE_PASSED, LocationState.ACTIVE_ON_END_TIMER, LocationState.COMPLETE, LocationIconItem.COMING_SOON);
+        view._states = place.Get<StateViewContainer>();
+        view._anchor = place.Add<Anchor>();
+
+        var button = place.Child("Button").Fill().Button(view.OnTap);
+        view._isle = button.Child("Isle").Fill().Alpha(1)
+            .When([LocationState.PENDING_UNLOCK, LocationState.COMPLETE], static isle => isle.Alpha(0.55f)).Otherwise(static isle => isle.Alpha(1));
+        button.Child("Fog").Fill().Icon("ui/isle_next").Untouchable().ShownIn(LocationIconItem.COMING_SOON, LocationState.PENDING_UNLOCK);
+        button.Child("Done").Anchor(0.74f, 0.3f).Size(58 * Sizes.Unit, 58 * Sizes.Unit).Icon("ui/icon_check").Untouchable()
+            .ShownIn(LocationState.ACTIVE_PASSED, LocationState.COMPLETE);
+        view._topAnchor = button.Child("Top").Anchor(0.5f, 0.86f).Size(1, 1).Add<Anchor>();
+
+        var name = place.Child("Name").Anchor(0.5f, 0).Pivot(0.5f, 1).At(0, 12 * Sizes.Unit).Size(230 * Sizes.Unit, 40 * Sizes.Unit);
+        view._localization = name.Number(Sizes.CardTitle, Inks.TitleRim).Say(default).Get<LocalizationModule>();
+        view._timer = place.Child("Timer").Anchor(0.5f, 0).Pivot(0.5f, 1).At(0, -28 * Sizes.Unit).Size(150 * Sizes.Unit, 36 * Sizes.Unit)
+            .Number(Sizes.Count).Add<Timer>();
+        view._timer.TimerComplete += _ => view.OnTimerComplete();
+        view._animator = Animate(place, button);
+        return place;
+    }
+
+    private static Animator Animate(Ui place, Ui button)
+    {
+        RectTransform body = button;
+        var animator = place.Add<Animator>();
+        animator.State("Still", 0, s => s.Scale(body, 1, 1));
+        animator.State("open", AnimationSeconds, s => s.Scale(body, 0.4f, 1, Ease.OutBack));
+        animator.State("completed", AnimationSeconds, s => s
+            .Scale(body, 1, 1.15f, Ease.OutQuad, duration: 0.25f).Scale(body, 1.15f, 1, Ease.InOutSine, at: 0.25f));
+        return animator;
+    }
+
+    private async Flow Play(string animation, string state, CancellationToken token)
+    {
+        Model.State = state;
+        Refresh();
+        _animator.Play(animation);
+        await Flow.Delay(AnimationSeconds, token);
+    }
+
+    private void OnTap() => Model.OnClick?.Invoke();
+
+    private void OnTimerComplete()
+    {
+        if (Model is { State: LocationState.ACTIVE_ON_END_TIMER, IsEnded: false })
+        {
+            Model.IsEnded = true;
+            Model.OnEndTimer?.Invoke(Model);
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Core.Common;
+using Game.Location;
+
+namespace Game.Map.MapSelection;
+
+/// <summary>
+/// Lays out the islands for one opening of the map. The first expedition, and the one after a passed one, open here.
+/// </summary>
+internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue queue)
+{
+    private const int MIN_ICON_COUNT = 6;
+    private const string ComingSoon = "map.expedition.soon";
+
+    // In design units, from the middle of the map. Further islands begin again with the first place.
+    private static readonly Vector2[] s_places =
+        [new(-410, -40), new(-240, 135), new(-76, -38), new(88, 139), new(256, -40), new(422, 131)];
+
+    public IReadOnlyList<LocationIconItem> Create(Action<string> onClick, Action<LocationIconItem> onEndTimer)
+    {
+        var configs = model.GetLocationConfigs();
+        var islands = new List<LocationIconItem>();
+        if (!model.IsCompletedHardTutorial)
+        {
+            AddUnknown(islands, configs.Count + MIN_ICON_COUNT);
+            return islands;
+        }
+
+        var next = -1;
+        for (var i = 0; i < configs.Count; i++)
+        {
+            var config = configs[i];
+            var record = model.GetRecord(config.ID);
+            if (record.State == LocationState.ACTIVE_PASSED)
+            {
+                next = i + 1;
+            }
+            else if ((i == 0 || i == next) && record.State == LocationState.PENDING_UNLOCK)
+            {
+                queue.AddToAnimQueue(config.ID, record.State, LocationState.ACTIVE_NEW);
+                model.SetLocationOpen(config.ID);
+                next = -1;
+            }
+
+            if (record.State == LocationState.ACTIVE_ON_END_TIMER && record.EndTime < TimeMachine.NowSeconds())
+            {
+                queue.AddToAnimQueue(config.ID, record.State, LocationState.COMPLETE);
+                model.SetLocationComplete(config.ID);
+            }
+
+            islands.Add(new LocationIconItem
+            {
+                Key = config.Name,
+                Id = config.ID,
+                Asset = config.Icon,
+                Position = PlaceOf(i),
+                State = record.State,
+                EndTime = record.EndTime,
+                OnClick = () => onClick(config.ID),
+                OnEndTimer = onEndTimer,
+            });
+        }
+
+        AddUnknown(islands, MIN_ICON_COUNT - islands.Count);
+        return islands;
+    }
+
+    private static Vector2 PlaceOf(int index) => s_places[index % s_places.Length];
+
+    private static void AddUnknown(List<LocationIconItem> islands, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            islands.Add(new LocationIconItem { Key = ComingSoon, Position = PlaceOf(islands.Count), State = LocationIconItem.COMING_SOON });
+        }
+    }
+}

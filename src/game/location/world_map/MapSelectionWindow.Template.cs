@@ -1,0 +1,44 @@
+using Core.UI.Components;
+using Core.UI.Components.Window;
+using Engine.Assets;
+using Engine.Ui;
+using Game.Look;
+using Game.Merge.UI;
+
+namespace Game.Map.MapSelection;
+
+[Template(Address)]
+public partial class MapSelectionWindow
+{
+    public const string Address = "Assets/GameAssets/UI/Map/MapSelectionWindow";
+
+    private const float Width = 1600 * Sizes.Unit;
+    private const float Height = 900 * Sizes.Unit;
+
+    private static SceneObject Build()
+    {
+        var window = Ui.New("MapSelectionWindow");
+        var view = window.Add<MapSelectionWindow>();
+        var body = window.WindowBody(Width, Height);
+        body.Child("Sea").Backdrop("ui/map_backdrop");
+        body.Child("Title").Anchor(0.5f, 1).Pivot(0.5f, 1).At(0, -24 * Sizes.Unit).Size(470 * Sizes.Unit, 92 * Sizes.Unit).Image("ui/ribbon_title")
+            .Child("Text").Fill(left: 90, right: 90, bottom: 30).Title("map.title");
+
+        // On a narrow screen all moves closer together.
+        var islands = body.Child("Islands").Size(1200 * Sizes.Unit, 600 * Sizes.Unit);
+        islands.Add<AspectRatioDependent>().Scale = new(new(0.84f), new(1.15f));
+        view._linesView = islands.Child("Lines").Size(1, 1).Add<ListView>();
+        view._linesView.Element = ExpeditionLineView.Address;
+        view._listView = islands.Child("Isles").Size(1, 1).Add<ListView>();
+        view._listView.Element = ExpeditionIconView.Address;
+
+        var corner = window.Child("Buttons").Fill();
+        corner.Child("Home").Anchor(0, 0).Pivot(0, 0).At(Sizes.ScreenMargin, Sizes.ScreenMargin)
+            .CaptionedButton(Paint.Gold, "ui/isle_home", "location.home", 104 * Sizes.Unit, view.OnHomeClick)
+            .Add<Anchor>().SetId("MapHomeButton");
+        corner.Child("Close").Anchor(1, 1).Pivot(1, 1).At(-Sizes.ScreenMargin, -Sizes.ScreenMargin)
+            .RoundButton(Paint.Red, "ui/icon_close").ClosesWindow();
+        view._hintText = FloatHintText.Build(corner.Child("Hint").Anchor(0.5f, 0.3f).Size(1, 1));
+        return window;
+    }
+}

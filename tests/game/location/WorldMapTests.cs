@@ -1,0 +1,83 @@
+using Core.Common;
+using Core.PlayerProfile;
+using Core.UI.Components.Window;
+using Driver;
+using Engine.Platform;
+using Game.Location;
+using Game.Map.ExpeditionComplete;
+using Game.Map.MapSelection;
+using Game.Tutorial;
+
+public sealed class WorldMapTests : LocationFixture
+{
+    private const string Reef = "P_001PE";
+    private const string Marsh = "P_002MM";
+
+    [Fact]
+    public void The_map_leads_home_and_to_the_islands_that_are_open()
+    {
+        using var game = Play();
+        KnowTheWay();
+        game.Tap("Ways/Open/Map");
+        game.Seconds(1);
+        game.Tap("Buttons/Home");
+        Arrive(game, "MetaState");
+
+        game.Tap("Ways/Open/Map");
+        game.Seconds(1);
+        game.Tap(Marsh);
+        game.Seconds(1);
+        Assert.Equal("MetaState", State);
+        game.Tap(Reef);
+        Arrive(game, "CoreState");
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_finished_island_for_a_new_one_has_one_more_day_for_it()
+    {
+        using var game = Play();
+        KnowTheWay();
+        Get<LocationManager>().FinishLocation(Reef);
+        game.Tap("Ways/Open/Map");
+        game.Seconds(2.5);
+        Assert.Equal(LocationState.ACTIVE_NEW, Record(Marsh).State);
+        game.Tap(Marsh);
+        game.Seconds(1);
+        game.Tap("Page/Stay");
+        game.Seconds(1);
+        Assert.Equal(LocationState.ACTIVE_PASSED, Record(Reef).State);
+
+        game.Tap(Marsh);
+        game.Seconds(1);
+        game.Tap("Page/Continue");
+        game.Until(() => State == "CoreState" && Get<LocationManager>().Location == Marsh);
+        Arrive(game, "CoreState");
+        Assert.Equal(LocationState.ACTIVE_NOT_PASSED, Record(Marsh).State);
+        Assert.InRange(Record(Reef).EndTime - TimeMachine.NowSeconds(), TimeMachine.DAY_IN_S - 20, TimeMachine.DAY_IN_S);
+
+        game.Clock.Advance(TimeMachine.DAY_IN_S);
+        game.Seconds(1);
+        game.Tap("Ways/Open/Map");
+        game.Seconds(3);
+        Assert.Equal(LocationState.COMPLETE, Record(Reef).State);
+    }
+
+    [Fact]
+    public void A_finished_island_gives_what_it_has_left_over()
+    {
+        using var game = Play();
+        var coins = Get<Core.Items.ItemManager>().Get<Core.Items.ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount;
+        Get<WindowManager>().Show(new ExpeditionCompleteModel(Reef));
+        game.Seconds(2);
+        game.Tap("Page/Continue");
+        game.Seconds(1);
+        Assert.Equal(coins + 50, Get<Core.Items.ItemManager>().Get<Core.Items.ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount);
+    }
+
+    private static string? State => Application.Current.Tags.GetValueOrDefault("MState");
+
+    private static LocationRecord Record(string id) => Get<LocationManager>().Get(id).Record;
+
+    // As somebody who has played up to the seventh quest at home.
+    private static void KnowTheWay() => Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.M001MLQuest07Map);
+}
