@@ -47,7 +47,7 @@ internal static class Motions
         ("motion_hand", new SKRectI(1300, 600, 1600, 900), 12, game =>
         {
             game.Seconds(2);
-            Screens.Get<AdvisorController>().ShowMarker(new TutorialUiHandModel(s_pointers, MergeButton.ANCHOR, 0, hard: true));
+            Screens.Get<AdvisorController>().ShowMarker(new TutorialUiHandModel(s_pointers, MergeButton.CENTER_ANCHOR, 0, hard: true));
         }),
         ("motion_hand_on_map", new SKRectI(500, 200, 1100, 800), 12, game =>
         {

@@ -34,7 +34,7 @@ public sealed class MergeUIFlyManager : IFlyItemSystem, IDisposable
             || !Context.Config.MergeBoard.HasMergeItem(item)
             || !SwarmsConfig.FlyItems.TryGetItem(item, out var config)
             || UIManager.CanvasRect is not { } canvas
-            || !AnchorManager.TryGetAnchor<IAnchorTransform>(MergeButton.ANCHOR, out var button))
+            || !AnchorManager.TryGetAnchor<IAnchorTransform>(MergeButton.CENTER_ANCHOR, out var button))
         {
             return false;
         }

@@ -1,3 +1,4 @@
+using Core.UI.Components;
 using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
@@ -52,6 +53,7 @@ public sealed partial class MergeScreen
         screen._streakInfoView = StreakInfoView.Build(Put(front, "Streak", 858, 10, 336, 72));
         var home = PutRight(page, "Home", 34, 766, 104, 108);
         home.RoundButton(Paint.Gold, "ui/icon_map", screen.CloseScreen, 104 * Sizes.Unit).Add<MergeBackButton>();
+        home.Add<Anchor>().SetId("MergeBoardBack");
         return ui;
     }
 

@@ -1,5 +1,4 @@
 using Game.Quests.UI;
-using Game.Tutorial;
 
 namespace Game.Quests;
 
@@ -16,6 +15,5 @@ public sealed class QuestInstaller : Installer
         Container.Add<QuestTracker>().Eager();
         Container.Add<QuestWidgetController>().Eager();
         Container.Add<QuestSearch>();
-        Container.Add<GameTutorialChecker>().Eager();
     }
 }

@@ -2,12 +2,14 @@ using Game.Crafting;
 using Game.Expedition.Characters;
 using Game.Expedition.Navigation;
 using Game.Expedition.Search.Strategy;
+using Game.Merge;
 using Game.Meta.Buildings;
 using Game.Processes;
 using Game.Quests;
 using Game.Search;
 using Game.Search.Strategy;
 using Game.TamselECS;
+using Game.Tutorial;
 
 namespace Game.Common;
 
@@ -39,7 +41,15 @@ public abstract class LocationController
     private SearchService SearchService { get; set; } = null!;
 
     [Inject]
+    private TutorialManager TutorialManager { get; set; } = null!;
+
+    [Inject]
+    private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
     private Container Container { get; set; } = null!;
+
+    private TutorialConfig? Tutorials => Context.AssetsConfig?.TutorialConfig;
 
     /// <summary>Each step may rely on those before it.</summary>
     public async Flow Initialize()
@@ -57,11 +67,13 @@ public abstract class LocationController
 
         CraftingManager.Initialize();
         BuildingProcessesController.Initialize();
+        TutorialManager.Register(Tutorials);
     }
 
     public virtual Flow Unload()
     {
         QuestManager.Dispose();
+        TutorialManager.Unregister(Tutorials);
         return Flow.Completed;
     }
 

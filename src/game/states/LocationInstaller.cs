@@ -86,6 +86,8 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<QuestTooltipController>().Eager();
         Everywhere<QuestSwarmResolver>().Eager();
         Everywhere<HardHintsManager>().Eager();
+        Everywhere<TutorialManager>();
+        Everywhere<GameTutorialTracker>().Eager();
         Everywhere<ScenarioManager>();
         Everywhere<CraftingProcessManager>().Eager();
         Everywhere<CraftingManager>().Eager();
@@ -99,12 +101,11 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<FreeGeneratorManager>().Eager();
         AtHome<FreeGeneratorTracker>();
         Everywhere<BuildingsCheatProvider>().Eager();
-        Everywhere<UITutorialLocker>();
-        Everywhere<GameTutorialChecker>().Eager();
-        Everywhere<TutorialLockManager>();
+        Container.Install<GameTutorialInstaller>();
         AtHome<LockedZonesManager>();
         if (Constants.Admin)
         {
+            Container.Add<GameTutorialCheats>();
             Container.Add<EntityAreaCheats>();
         }
 

@@ -2,9 +2,11 @@ using Engine.Assets;
 using Engine.Files;
 using Game;
 using Game.Expedition;
+using Game.Merge.Configs;
 using Game.Quests;
+using Game.Requirements;
 
-/// <summary>Lets a test play without the game's own quests, and give the player others.</summary>
+/// <summary>Lets a test play without the game's own quests, as one who knows all buttons, and give the player other quests.</summary>
 internal static class Story
 {
     private static readonly string[] s_places = ["P_001PE", "M_001ML", "P_002MM"];
@@ -12,6 +14,7 @@ internal static class Story
     // Held, so that the game finds the same objects.
     private static readonly List<QuestConfig> s_quests = [];
     private static List<IQuestsDatabase> s_databases = [];
+    private static ViewRequirements? s_requirements;
 
     public static void StartWithout()
     {
@@ -30,6 +33,12 @@ internal static class Story
             {
                 database.RemoveQuest(quest);
             }
+        }
+
+        s_requirements = AssetStore.Current.LoadNow<ViewRequirements>("Common/Configs/ViewRequirements")!;
+        foreach (var requirement in typeof(ViewRequirements).GetProperties().Where(property => property.PropertyType == typeof(IRequirement)))
+        {
+            requirement.SetValue(s_requirements, null);
         }
     }
 

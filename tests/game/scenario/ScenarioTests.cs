@@ -96,9 +96,8 @@ public sealed class ScenarioTests : GameFixture
     private sealed class TestStep(ScenarioStepData data, IReadOnlyList<object> parameters, List<string> told)
         : ScenarioStep<TestData>(data, parameters)
     {
-        public override void Execute(Action<ScenarioStep>? progress, Action? complete, Action? terminate)
+        protected override void OnExecute()
         {
-            base.Execute(progress, complete, terminate);
             told.Add(Data.Name + " begins");
             switch (Data.Then)
             {

@@ -23,6 +23,7 @@ public sealed class MapHUDButton : Component
 
     private StateViewContainer _container = null!;
     private Anchor _anchor = null!;
+    private bool _isActivated;
 
     [Inject]
     private WindowManager WindowManager { get; set; } = null!;
@@ -63,7 +64,7 @@ public sealed class MapHUDButton : Component
     private void Refresh()
     {
         var requirement = Context.Config is HomeLocationConfig ? Requirements.MapButtonAtHome : Requirements.MapButton;
-        _container.State = requirement is null || RequirementChecker.Check(requirement) ? Active : Inactive;
+        _container.State = _isActivated || RequirementChecker.Check(requirement) ? Active : Inactive;
     }
 
     [EventHandler(GameTutorialEvent.HARD_ACTIVATE_BUTTON)]
@@ -71,6 +72,7 @@ public sealed class MapHUDButton : Component
     {
         if (value == _anchor.Id)
         {
+            _isActivated = true;
             _container.State = Active;
         }
     }

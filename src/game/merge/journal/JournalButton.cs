@@ -30,6 +30,7 @@ public sealed partial class JournalButton : UIModule
     // Seen only while the book is open.
     private CanvasGroup _extras = null!;
     private Anchor _anchor = null!;
+    private bool _isActivated;
 
     public enum States
     {
@@ -78,13 +79,14 @@ public sealed partial class JournalButton : UIModule
     [EventHandler(HUDEvent.SHOW)]
     [EventHandler(MergeScreenEvent.HIDE)]
     [EventHandler(TutorialEvent.COMPLETED)]
-    private void SetActive() => _stateView.State = RequirementChecker.Check(Requirements.JournalButton) ? ACT_STATE : INACT_STATE;
+    private void SetActive() => _stateView.State = _isActivated || RequirementChecker.Check(Requirements.JournalButton) ? ACT_STATE : INACT_STATE;
 
     [EventHandler(GameTutorialEvent.HARD_ACTIVATE_BUTTON)]
     private void OnHardActivateButton(string value)
     {
         if (value == _anchor.Id)
         {
+            _isActivated = true;
             _stateView.State = ACT_STATE;
         }
     }

@@ -79,7 +79,7 @@ public sealed class SearchItemOnBoardStrategy : SearchStrategy<ItemReferenceSear
 
         Dispatcher.Dispatch(Context.IsBoardOpen
             ? new MergeItemEvent(MergeItemEvent.HIGHLIGHT, item)
-            : new UIHighlightEvent(UIHighlightEvent.HIGHLIGHT_WITH_TRAIL, MergeButton.ANCHOR, Model.Source));
+            : new UIHighlightEvent(UIHighlightEvent.HIGHLIGHT_WITH_TRAIL, MergeButton.CENTER_ANCHOR, Model.Source));
         return true;
     }
 }

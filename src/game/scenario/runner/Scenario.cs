@@ -2,15 +2,30 @@ using Core.Common;
 
 namespace Game.Scenario;
 
-/// <summary>Runs steps one after the other. When a step fails, the scenario ends there. It runs once.</summary>
-public sealed class Scenario(IReadOnlyList<ScenarioStepData> steps, IReadOnlyList<object>? parameters = null)
+/// <summary>
+/// Runs steps one after the other. When a step fails, the scenario ends there. It runs once. However it ends, all that its
+/// steps have put into its <see cref="ScenarioHoldings"/> is given back; scenarios within others share theirs.
+/// </summary>
+public sealed class Scenario
 {
-    private readonly Queue<ScenarioStepData> _steps = new(steps);
-    private readonly IReadOnlyList<object> _parameters = parameters ?? [];
+    private readonly Queue<ScenarioStepData> _steps;
+    private readonly IReadOnlyList<object> _parameters;
+    private readonly ScenarioHoldings? _ownHoldings;
     private Action<ScenarioStep>? _progress;
     private Action? _complete;
     private Action? _terminate;
     private ScenarioStep? _step;
+
+    public Scenario(IReadOnlyList<ScenarioStepData> steps, IReadOnlyList<object>? parameters = null)
+    {
+        _steps = new(steps);
+        _parameters = parameters ?? [];
+        if (!_parameters.OfType<ScenarioHoldings>().Any())
+        {
+            _ownHoldings = new ScenarioHoldings();
+            _parameters = [.. _parameters, _ownHoldings];
+        }
+    }
 
     public Scenario(ScenarioData data, IReadOnlyList<object>? parameters = null)
         : this(data.ScenarioSteps, parameters)
@@ -92,6 +107,7 @@ public sealed class Scenario(IReadOnlyList<ScenarioStepData> steps, IReadOnlyLis
     {
         Finished = true;
         (_complete, _terminate) = (null, null);
+        _ownHoldings?.GiveBack();
         callback?.Invoke();
     }
 }

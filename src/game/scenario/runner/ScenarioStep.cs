@@ -1,7 +1,7 @@
 namespace Game.Scenario;
 
 /// <summary>
-/// One thing that a scenario does or waits for. Override <see cref="Execute"/>, call the base first, and end with
+/// One thing that a scenario does or waits for. Begin it in <see cref="OnExecute"/>, and end it with
 /// <see cref="Complete"/> or <see cref="Terminate"/>, at once or later; give everything back in <see cref="OnDispose"/>.
 /// The next step begins before that, so whatever several steps may take must be counted. Event handlers hear only while
 /// the step runs.
@@ -10,6 +10,7 @@ public abstract class ScenarioStep(ScenarioStepData data, IReadOnlyList<object> 
 {
     private Action? _complete;
     private Action? _terminate;
+    private CancellationTokenSource? _end;
     private bool _executed;
 
     public ScenarioStepData BaseData { get; } = data;
@@ -25,12 +26,21 @@ public abstract class ScenarioStep(ScenarioStepData data, IReadOnlyList<object> 
 
     public virtual bool IsListenerKilled => IsDisposed;
 
-    public virtual void Execute(Action<ScenarioStep>? progress, Action? complete, Action? terminate)
+    /// <summary>Cancelled when the step ends.</summary>
+    protected CancellationToken EndToken => IsDisposed ? new CancellationToken(canceled: true) : (_end ??= new()).Token;
+
+    /// <summary>Whoever wants to hear of the steps that begin within this one.</summary>
+    protected Action<ScenarioStep>? Progress { get; private set; }
+
+    /// <param name="progress">Told that the step begins.</param>
+    /// <param name="complete">Told when it is done.</param>
+    /// <param name="terminate">Told when it fails.</param>
+    public void Execute(Action<ScenarioStep>? progress, Action? complete, Action? terminate)
     {
         progress?.Invoke(this);
-        _complete = complete;
-        _terminate = terminate;
+        (Progress, _complete, _terminate) = (progress, complete, terminate);
         _executed = true;
+        OnExecute();
     }
 
     /// <summary>The step is done; the next one begins.</summary>
@@ -44,6 +54,10 @@ public abstract class ScenarioStep(ScenarioStepData data, IReadOnlyList<object> 
 
     public T? GetParameter<T>()
         where T : class => BaseParameters.OfType<T>().FirstOrDefault();
+
+    protected virtual void OnExecute()
+    {
+    }
 
     /// <summary>Called once, however the step ends.</summary>
     protected virtual void OnDispose()
@@ -68,8 +82,9 @@ public abstract class ScenarioStep(ScenarioStepData data, IReadOnlyList<object> 
             {
                 _executed = false;
                 IsDisposed = true;
-                _complete = null;
-                _terminate = null;
+                (Progress, _complete, _terminate) = (null, null, null);
+                _end?.Cancel();
+                _end?.Dispose();
                 OnDispose();
             }
         }

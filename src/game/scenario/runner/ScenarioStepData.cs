@@ -10,6 +10,9 @@ public abstract class ScenarioStepData
 
     public virtual string Name => GetScenarioStepType().Name.Replace("ScenarioStep", "");
 
+    /// <summary>Whether the step can end without another one beside it.</summary>
+    public virtual bool EndsByItself => true;
+
     /// <summary>The class that does what is written here.</summary>
     public abstract Type GetScenarioStepType();
 }

@@ -11,6 +11,10 @@ public sealed class ScenarioStepParallelGroupData : ScenarioStepData<ScenarioSte
     public ScenarioParallelStepFinishType FinishType { get; init; }
 
     public IReadOnlyList<ScenarioStepData> ScenarioSteps { get; init; } = [];
+
+    public override bool EndsByItself => FinishType == ScenarioParallelStepFinishType.AtLeastOne
+        ? ScenarioSteps.Any(step => step.EndsByItself)
+        : ScenarioSteps.All(step => step.EndsByItself);
 }
 
 /// <summary>
@@ -24,28 +28,6 @@ public sealed class ScenarioStepParallelGroup(ScenarioStepData data, IReadOnlyLi
     private bool _disposed;
     private bool _allStarted;
 
-    public override void Execute(Action<ScenarioStep>? progress, Action? complete, Action? terminate)
-    {
-        base.Execute(progress, complete, terminate);
-        foreach (var data in Data.ScenarioSteps)
-        {
-            if (_disposed)
-            {
-                return;
-            }
-
-            var step = Scenario.Instantiate(data, BaseParameters);
-            _steps.Add(step);
-            step.Execute(progress, () => OnChildComplete(step), () => OnChildTerminate(step));
-        }
-
-        _allStarted = true;
-        if (Data is { FinishType: ScenarioParallelStepFinishType.WhenAll, ScenarioSteps.Count: > 0 } && _steps.Count == 0)
-        {
-            Complete();
-        }
-    }
-
     public override void Complete()
     {
         EndChildren(static step => step.Complete());
@@ -56,6 +38,27 @@ public sealed class ScenarioStepParallelGroup(ScenarioStepData data, IReadOnlyLi
     {
         EndChildren(static step => step.Terminate());
         base.Terminate();
+    }
+
+    protected override void OnExecute()
+    {
+        foreach (var data in Data.ScenarioSteps)
+        {
+            if (_disposed)
+            {
+                return;
+            }
+
+            var step = Scenario.Instantiate(data, BaseParameters);
+            _steps.Add(step);
+            step.Execute(Progress, () => OnChildComplete(step), () => OnChildTerminate(step));
+        }
+
+        _allStarted = true;
+        if (Data is { FinishType: ScenarioParallelStepFinishType.WhenAll, ScenarioSteps.Count: > 0 } && _steps.Count == 0)
+        {
+            Complete();
+        }
     }
 
     protected override void OnDispose() => EndChildren(static step => step.Dispose());

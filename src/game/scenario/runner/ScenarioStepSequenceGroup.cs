@@ -3,6 +3,8 @@ namespace Game.Scenario;
 public sealed class ScenarioStepSequenceGroupData : ScenarioStepData<ScenarioStepSequenceGroup>
 {
     public IReadOnlyList<ScenarioStepData> ScenarioSteps { get; init; } = [];
+
+    public override bool EndsByItself => ScenarioSteps.All(step => step.EndsByItself);
 }
 
 /// <summary>Steps one after the other, as one step.</summary>
@@ -11,16 +13,15 @@ public sealed class ScenarioStepSequenceGroup(ScenarioStepData data, IReadOnlyLi
 {
     private Scenario? _scenario;
 
-    public override void Execute(Action<ScenarioStep>? progress, Action? complete, Action? terminate)
-    {
-        base.Execute(progress, complete, terminate);
-        _scenario = new Scenario(Data.ScenarioSteps, BaseParameters);
-        _scenario.Execute(progress, base.Complete, base.Terminate);
-    }
-
     public override void Complete() => _scenario?.Complete();
 
     public override void Terminate() => _scenario?.Terminate();
+
+    protected override void OnExecute()
+    {
+        _scenario = new Scenario(Data.ScenarioSteps, BaseParameters);
+        _scenario.Execute(Progress, base.Complete, base.Terminate);
+    }
 
     protected override void OnDispose()
     {

@@ -10,7 +10,8 @@ namespace Game.Meta.UI;
 
 public sealed partial class MergeButton
 {
-    public const string ANCHOR = "MergeButtonCenter";
+    public const string ANCHOR = "HUD MergeButton";
+    public const string CENTER_ANCHOR = "MergeButtonCenter";
 
     private const float Diameter = 124 * Sizes.Unit;
     private const float IconSize = 84 * Sizes.Unit;
@@ -29,6 +30,7 @@ public sealed partial class MergeButton
         view._container = corner.Get<StateViewContainer>();
         view._anchor = button.Add<Anchor>();
         view._anchor.SetId(ANCHOR);
+        button.Child("Center").Anchor(0.5f, 0.5f).Size(1, 1).Add<Anchor>().SetId(CENTER_ANCHOR);
         button.CaptionedButton(Paint.Green, "items/storage", "hud.merge", Diameter, view.OnClick)
             .When(ACT_STATE, look => look.Tint(Color.White)).Otherwise(look => look.Tint(s_faded));
         button.Add<MergeItemsAnchor>();

@@ -10,21 +10,22 @@ using Game.UI;
 namespace Game.Tutorial;
 
 /// <summary>
-/// Keeps things out of the player's hands as long as anybody wants that: the first holder of a flag locks it, the last one
-/// to let go unlocks it.
+/// Switches off what a tutorial doesn't want to be touched. Several may hold the same switch: it is off until the last of
+/// them has let go. Who must leave the player a way out lifts the locks of all for a while.
 /// </summary>
 public sealed class TutorialLockManager : IDisposable
 {
-    private readonly int[] _lockCounters = new int[FlagsCount];
+    private readonly int[] _locks = new int[FlagsCount];
+    private readonly int[] _lifts = new int[FlagsCount];
     private bool _disposed;
-
-    public static TutorialLockFlags AllFlags => (TutorialLockFlags)uint.MaxValue;
 
     public static IReadOnlyList<TutorialLockFlags> FlagsValues { get; } = Enum.GetValues<TutorialLockFlags>();
 
     public static int FlagsCount => FlagsValues.Count;
 
-    /// <summary>What is locked now.</summary>
+    public static TutorialLockFlags AllFlags => (TutorialLockFlags)uint.MaxValue;
+
+    /// <summary>What somebody holds now.</summary>
     public TutorialLockFlags Locks { get; private set; }
 
     [Inject]
@@ -45,47 +46,52 @@ public sealed class TutorialLockManager : IDisposable
     [Inject]
     private MergeBoardHintManager MergeHintManager { get; set; } = null!;
 
-    /// <summary>Locks until the result is disposed.</summary>
-    public IDisposable CreateLock(TutorialLockFlags mask)
-    {
-        Locks |= mask;
-        for (var i = 0; i < FlagsCount; i++)
-        {
-            if (Contains(mask, i) && _lockCounters[i]++ == 0)
-            {
-                Switch(FlagsValues[i], isLocked: true);
-            }
-        }
+    /// <summary>Whether somebody holds each of these.</summary>
+    public bool IsLocked(TutorialLockFlags flags) => (Locks & flags) == flags;
 
-        return new Disposable(() => ClearLock(mask));
-    }
+    /// <summary>Switches these off until the result is disposed.</summary>
+    public IDisposable CreateLock(TutorialLockFlags flags) => Hold(_locks, flags);
 
-    public bool IsLocked(TutorialLockFlags mask) => (Locks & mask) == mask;
+    /// <summary>Lets the player use these until the result is disposed, whoever has locked them.</summary>
+    public IDisposable LiftLocks(TutorialLockFlags flags) => Hold(_lifts, flags);
 
-    /// <summary>What is locked ends with the scene, except for the back button, which all scenes share.</summary>
+    /// <summary>The switches end with the scene, except for the back button's.</summary>
     public void Dispose()
     {
-        if (!_disposed && IsLocked(TutorialLockFlags.BackButton))
+        _disposed = true;
+        if (IsLocked(TutorialLockFlags.BackButton))
         {
             EventSystemContainer.UnlockBackButton();
         }
-
-        _disposed = true;
     }
 
-    private static bool Contains(TutorialLockFlags mask, int index) => (mask & FlagsValues[index]) != 0;
-
-    private void ClearLock(TutorialLockFlags mask)
+    private Disposable Hold(int[] holders, TutorialLockFlags flags)
     {
-        for (var i = 0; i < FlagsCount && !_disposed; i++)
+        Count(holders, flags, 1);
+        return new Disposable(() => Count(holders, flags, -1));
+    }
+
+    private void Count(int[] holders, TutorialLockFlags flags, int change)
+    {
+        for (var i = 1; i < FlagsCount && !_disposed; i++)
         {
-            if (Contains(mask, i) && --_lockCounters[i] == 0)
+            var flag = FlagsValues[i];
+            if ((flags & flag) == 0)
             {
-                Locks &= ~FlagsValues[i];
-                Switch(FlagsValues[i], isLocked: false);
+                continue;
+            }
+
+            var wasOff = IsOff(i);
+            holders[i] += change;
+            Locks = _locks[i] > 0 ? Locks | flag : Locks & ~flag;
+            if (IsOff(i) != wasOff)
+            {
+                Switch(flag, !wasOff);
             }
         }
     }
+
+    private bool IsOff(int index) => _locks[index] > 0 && _lifts[index] == 0;
 
     private void Switch(TutorialLockFlags flag, bool isLocked)
     {
@@ -97,8 +103,13 @@ public sealed class TutorialLockManager : IDisposable
             case TutorialLockFlags.Input:
                 InputController.InputLocked = isLocked;
                 break;
+            case TutorialLockFlags.Camera when isLocked:
+                CameraController.LockScroll();
+                CameraController.LockZoom();
+                break;
             case TutorialLockFlags.Camera:
-                LockCamera(isLocked);
+                CameraController.UnlockScroll();
+                CameraController.UnlockZoom();
                 break;
             case TutorialLockFlags.Expedition:
                 ExpeditionInputModule.Locked = isLocked;
@@ -109,52 +120,20 @@ public sealed class TutorialLockManager : IDisposable
             case TutorialLockFlags.Tooltip:
                 UITutorialLocker.LockedInteractionTooltip = isLocked;
                 break;
+            case TutorialLockFlags.BackButton when isLocked:
+                EventSystemContainer.LockBackButton();
+                break;
             case TutorialLockFlags.BackButton:
-                LockBackButton(isLocked);
+                EventSystemContainer.UnlockBackButton();
+                break;
+            case TutorialLockFlags.MergeHints when isLocked:
+                MergeHintManager.AddHintLock();
                 break;
             case TutorialLockFlags.MergeHints:
-                LockMergeHints(isLocked);
+                MergeHintManager.RemoveHintLock();
                 break;
             default:
-                throw new ArgumentOutOfRangeException(nameof(flag));
-        }
-    }
-
-    private void LockCamera(bool isLocked)
-    {
-        if (isLocked)
-        {
-            CameraController.LockScroll();
-            CameraController.LockZoom();
-        }
-        else
-        {
-            CameraController.UnlockScroll();
-            CameraController.UnlockZoom();
-        }
-    }
-
-    private static void LockBackButton(bool isLocked)
-    {
-        if (isLocked)
-        {
-            EventSystemContainer.LockBackButton();
-        }
-        else
-        {
-            EventSystemContainer.UnlockBackButton();
-        }
-    }
-
-    private void LockMergeHints(bool isLocked)
-    {
-        if (isLocked)
-        {
-            MergeHintManager.AddHintLock();
-        }
-        else
-        {
-            MergeHintManager.RemoveHintLock();
+                throw new ArgumentOutOfRangeException(nameof(flag), flag, message: null);
         }
     }
 }

@@ -28,9 +28,8 @@ public sealed class ChangeEntityStatusScenarioStep(ScenarioStepData data, IReadO
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
 
-    public override void Execute(Action<ScenarioStep>? progress, Action? complete, Action? terminate)
+    protected override void OnExecute()
     {
-        base.Execute(progress, complete, terminate);
         var record = Context.Model!.Record;
         foreach (var entity in Context.Model.Map!.GetEntities(Data.TagSelector, isReachable: false))
         {

@@ -18,25 +18,10 @@ public sealed class DialogScenarioStep(ScenarioStepData data, IReadOnlyList<obje
     : ScenarioStep<DialogScenarioStepData>(data, parameters)
 {
     private readonly FreeScreen _freeScreen = container.Create<FreeScreen>();
-    private readonly CancellationTokenSource _cancellation = new();
     private bool _isDialogShown;
 
     [Inject]
     private DialogManager DialogManager { get; set; } = null!;
-
-    public override void Execute(Action<ScenarioStep>? progress, Action? complete, Action? terminate)
-    {
-        base.Execute(progress, complete, terminate);
-        if (Data.Dialog is { } dialog)
-        {
-            Run(dialog).SafeForget();
-        }
-        else
-        {
-            Log.Error("[DialogScenarioStep] dialogue is not assigned");
-            Complete();
-        }
-    }
 
     public override void Complete()
     {
@@ -50,15 +35,22 @@ public sealed class DialogScenarioStep(ScenarioStepData data, IReadOnlyList<obje
         base.Terminate();
     }
 
-    protected override void OnDispose()
+    protected override void OnExecute()
     {
-        _cancellation.Cancel();
-        _cancellation.Dispose();
+        if (Data.Dialog is { } dialog)
+        {
+            Run(dialog).SafeForget();
+        }
+        else
+        {
+            Log.Error("[DialogScenarioStep] dialogue is not assigned");
+            Complete();
+        }
     }
 
     private async Flow Run(Dialog dialog)
     {
-        await _freeScreen.Wait(_cancellation.Token);
+        await _freeScreen.Wait(EndToken);
         if (Data.DontWait)
         {
             Complete();

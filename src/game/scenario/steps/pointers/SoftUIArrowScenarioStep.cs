@@ -1,0 +1,36 @@
+using Core.UI.Components;
+using Engine.Assets;
+using Game.Expedition.Advisor;
+
+namespace Game.Scenario.ScenarioSteps;
+
+public sealed class SoftUIArrowScenarioStepData : ScenarioStepData<SoftUIArrowScenarioStep>, IAnchorStepData
+{
+    [field: Needed]
+    public string Anchor { get; init; } = "";
+
+    public float Rotation { get; init; }
+
+    public float Duration { get; init; } = 5;
+
+    public IEnumerable<string> Anchors => [Anchor];
+}
+
+/// <summary>Leaves an arrow behind that goes by itself, or when the player touches anything.</summary>
+public sealed class SoftUIArrowScenarioStep(ScenarioStepData data, IReadOnlyList<object> parameters)
+    : ScenarioStep<SoftUIArrowScenarioStepData>(data, parameters)
+{
+    [Inject]
+    private AdvisorController AdvisorController { get; set; } = null!;
+
+    protected override void OnExecute()
+    {
+        if (AnchorManager.HasAnchor(Data.Anchor))
+        {
+            AdvisorController.ShowMarker(
+                new UIArrowModel(this, Data.Anchor, Data.Rotation, Data.Duration, hard: false, infinite: false));
+        }
+
+        Complete();
+    }
+}

@@ -1,0 +1,14 @@
+using Game.UI;
+
+namespace Game.Tutorial;
+
+/// <summary>What the tutorials of a place do their work with.</summary>
+public sealed class GameTutorialInstaller : Installer
+{
+    public override void Install()
+    {
+        Container.Add<UITutorialLocker>();
+        Container.Add<GameTutorialChecker>().Eager();
+        Container.Add<TutorialLockManager>();
+    }
+}

@@ -1,0 +1,66 @@
+using Core.UI;
+using Core.UI.Components;
+using Engine.Assets;
+using Game.Expedition.Quests;
+using Game.Scenario;
+using Game.Scenario.ScenarioSteps;
+
+namespace Game.Tutorial;
+
+/// <summary>
+/// Finds scenarios that would keep the player for ever: a step that waits for nobody, or for a window, an element or a key
+/// that doesn't exist.
+/// </summary>
+public sealed class ScenariosLeadOn : IContentRule
+{
+    private static readonly HashSet<string> s_windows =
+        [.. typeof(ScenariosLeadOn).Assembly.GetTypes().Where(typeof(UIComponent).IsAssignableFrom).Select(type => type.Name)];
+
+    public void Check(ContentCheck content)
+    {
+        var scenarios = content.Find<TutorialStepConfig>().Select(found => (found.Value.ScenarioData.ScenarioSteps, found.Place))
+            .Concat(content.Find<ScenarioData>().Select(found => (found.Value.ScenarioSteps, found.Place)))
+            .Concat(content.Find<ScenarioStepConfig>().Select(found => (found.Value.Steps, found.Place)));
+        foreach (var (steps, place) in scenarios)
+        {
+            foreach (var step in steps.Where(step => !step.EndsByItself))
+            {
+                content.Fail(place, $"nothing ends the step {step.Name}");
+            }
+        }
+
+        CheckNames(content);
+        CheckKeys(content);
+    }
+
+    private static void CheckNames(ContentCheck content)
+    {
+        var anchors = content.Find<Anchor>().Select(found => found.Value.Id).ToHashSet();
+        foreach (var (step, place) in content.Find<IAnchorStepData>())
+        {
+            foreach (var anchor in step.Anchors.Where(anchor => !anchors.Contains(anchor)))
+            {
+                content.Fail(place, $"there is no anchor '{anchor}'");
+            }
+        }
+
+        foreach (var (step, place) in content.Find<IPopupStepData>().Where(found => !s_windows.Contains(found.Value.PopupType)))
+        {
+            content.Fail(place, $"there is no window '{step.PopupType}'");
+        }
+    }
+
+    private static void CheckKeys(ContentCheck content)
+    {
+        var steps = content.Find<ITutorialKeyStepData>().ToList();
+        var saved = steps.Where(step => step.Value.IsSaved).Select(step => step.Value.TutorialKey)
+            .Concat(content.Find<SaveTutorialKeyStepConfig>().Select(found => found.Value.TutorialKey))
+            .ToHashSet();
+        var awaited = steps.Where(step => !step.Value.IsSaved).Select(step => (step.Value.TutorialKey, step.Place))
+            .Concat(content.Find<GameTutorialCompleted>().Select(found => (found.Value.TutorialKey, found.Place)));
+        foreach (var (key, place) in awaited.Where(found => !saved.Contains(found.TutorialKey)))
+        {
+            content.Fail(place, $"nothing saves the key '{key}'");
+        }
+    }
+}

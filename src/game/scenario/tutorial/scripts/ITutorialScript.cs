@@ -1,0 +1,17 @@
+namespace Game.Tutorial;
+
+/// <summary>A tutorial in code, as the <see cref="TutorialManager"/> knows it.</summary>
+public interface ITutorialScript : IDisposable
+{
+    /// <summary>Its moment has come.</summary>
+    event Action<TutorialScriptDescriptor>? Ready;
+
+    event Action<TutorialScriptDescriptor>? Completed;
+
+    bool IsRunning { get; }
+
+    void Initialize(TutorialScriptDescriptor descriptor);
+
+    /// <summary>Ends when the player has passed the tutorial.</summary>
+    Flow Run();
+}
