@@ -90,6 +90,12 @@ public sealed partial class ActionQueue
             return false;
         }
 
+        // What ends with its place makes room for others, but there is nobody left who could do them.
+        if (!ContainerContext.Instance.IsValid)
+        {
+            return false;
+        }
+
         try
         {
             ContainerContext.Instance.Inject(action);
