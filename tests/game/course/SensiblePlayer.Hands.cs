@@ -1,0 +1,37 @@
+using Core.UI.Components;
+using Game.Expedition.Advisor;
+using Game.Expedition.Entities;
+using Game.Location;
+
+/// <summary>Does what hands show.</summary>
+internal sealed partial class SensiblePlayer
+{
+    private static AdvisorController Advisor => Get<AdvisorController>();
+
+    private static bool IsShownSomething => Advisor.IsActive<TutorialUIMoveHandModel>() || Advisor.IsActive<TutorialUiHandModel>();
+
+    private bool Obey()
+    {
+        if (Advisor.GetLifecycle<TutorialUIMoveHandModel>() is { } drag)
+        {
+            Think("drag as the hand does");
+            game.Drag(ToScreen(drag.Points[0]), ToScreen(drag.Points[1]));
+        }
+        else if (Advisor.GetLifecycle<TutorialUiHandModel>() is { } tap
+            && AnchorManager.TryGetAnchor(tap.Anchor, out IAnchorTransform? anchor))
+        {
+            Think("tap what the hand shows, " + tap.Anchor);
+            game.Tap(ToScreen(anchor.GetCenter()));
+        }
+        else if (Advisor.GetLifecycle<TutorialHandEntityModel>() is { Key: IEntity thing } && !Get<Game.Merge.IMergeContext>().IsBoardOpen)
+        {
+            Use([thing]);
+        }
+        else
+        {
+            return false;
+        }
+
+        return true;
+    }
+}
