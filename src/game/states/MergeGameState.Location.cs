@@ -4,7 +4,6 @@ using Core.Items;
 using Engine.Assets;
 using Engine.Drawing;
 using Game.Effects;
-using Game.Expedition.Maps;
 using Game.Expedition.Sorting;
 using Game.Location;
 using Game.Merge.Events;

@@ -1,10 +1,8 @@
 using Core.Items;
-using Game.Expedition;
 using Game.Merge;
 using Game.Merge.Configs;
 using Game.Merge.Data;
 using Game.Merge.Extensions;
-using Game.Merge.UI;
 
 /// <summary>Makes what is needed on the merge board.</summary>
 internal sealed partial class SensiblePlayer

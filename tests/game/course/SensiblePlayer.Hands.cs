@@ -1,7 +1,6 @@
 using Core.UI.Components;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
-using Game.Location;
 
 /// <summary>Does what hands show.</summary>
 internal sealed partial class SensiblePlayer

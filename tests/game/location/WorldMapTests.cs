@@ -1,11 +1,9 @@
 using Core.Common;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
-using Driver;
 using Engine.Platform;
 using Game.Location;
 using Game.Map.ExpeditionComplete;
-using Game.Map.MapSelection;
 using Game.Tutorial;
 
 public sealed class WorldMapTests : LocationFixture

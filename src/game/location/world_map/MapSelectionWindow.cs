@@ -1,5 +1,3 @@
-using Core.Audio;
-using Core.Common.Components;
 using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Window;

@@ -1,5 +1,4 @@
 using Core.ActionQueue;
-using Core.Analytics;
 using Game.Requirements;
 using Game.Scenario;
 
