@@ -1,3 +1,4 @@
+using Core.Items;
 
 /// <summary>What things make by themselves: the stall for a price, the porch chest for nothing.</summary>
 public sealed class ProductionTests : GiverFixture
@@ -81,14 +82,7 @@ public sealed class ProductionTests : GiverFixture
     [InlineData(-1_000_000, false)]
     public void A_gift_comes_every_hour_since_the_last_was_taken(double later, bool isReady)
     {
-        Giver('P', "ResourceGeneratorBehaviour", """
-            {
-              "$type": "FreeGenerator",
-              "loot": [{ "$type": "FixedLootItems", "items": [{ "itemReference": "Common/Items/Coin", "amountRange": [7, 7] }] }],
-              "duration": 3600, "startFull": true, "notReadyNotificationKey": "map.porch_chest.wait"
-            }
-            """);
-        EnterRow("wsZsPsw");
+        EnterPorch(Coin, 7);
         var coins = Amount(Coin);
         Host.Seconds(2);
         Host.Tap(Gift);
@@ -104,6 +98,39 @@ public sealed class ProductionTests : GiverFixture
         Host.Seconds(3602);
         Host.Tap(Gift);
         Assert.Equal(coins + 14, Amount(Coin));
+    }
+
+    [Fact]
+    public void A_gift_for_which_a_full_board_has_no_room_waits()
+    {
+        const string Lantern = "Common/Items/Lanterns2";
+        EnterPorch(Lantern, 1);
+        while (Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Reference(Lantern), 1), "test")))
+        {
+        }
+
+        var lanterns = Amount(Lantern);
+        Host.Seconds(2);
+        Host.Tap(Gift);
+        Host.Seconds(1);
+        Give(Lantern, -2);
+        Host.Tap(Gift);
+        Host.Seconds(1);
+        Assert.Equal(lanterns - 1, Amount(Lantern));
+        Assert.Null(Host.TryFind(Gift));
+    }
+
+    // Once an hour, and the first at once.
+    private void EnterPorch(string item, int amount)
+    {
+        Giver('P', "ResourceGeneratorBehaviour", $$"""
+            {
+              "$type": "FreeGenerator",
+              "loot": [{ "$type": "FixedLootItems", "items": [{ "itemReference": "{{item}}", "amountRange": [{{amount}}, {{amount}}] }] }],
+              "duration": 3600, "startFull": true, "notReadyNotificationKey": "map.porch_chest.wait"
+            }
+            """);
+        EnterRow("wsZsPsw");
     }
 
     // Nine coins a minute.

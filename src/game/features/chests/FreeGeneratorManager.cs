@@ -74,8 +74,14 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
 
         var loot = generator.ResolveLoot().ToList();
         var transaction = CreateTransaction(thing, TransactionSource.FREE_GENERATOR, loot);
-        ItemManager.Apply(transaction);
         var process = ProcessManager.Processes[id];
+        if (!ItemManager.Apply(transaction))
+        {
+            // There is no room for it: it stays here until there is.
+            ShowInlay(thing, process);
+            return;
+        }
+
         ProcessManager.Renew(process, generator.Duration);
         Dispatcher.Dispatch(new FreeGeneratorEvent(FreeGeneratorEvent.COLLECTED, thing));
 
@@ -99,8 +105,6 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
         _cancellationTokenSource.Cancel();
         _cancellationTokenSource.Dispose();
     }
-
-    private static void SetFill(IEntity thing, bool filled) => (thing.Behaviour as ResourceGeneratorBehaviour)?.SetFill(filled);
 
     private bool IsReady(int id) => ProcessManager.TryGetProcessItem(id, out var process) && process.Remaining < 1;
 

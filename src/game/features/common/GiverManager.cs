@@ -75,6 +75,9 @@ public abstract class GiverManager
 
     protected void CloseTooltip(IEntity thing) => MapTooltipController.RemoveTooltip(thing).SafeForget();
 
+    /// <summary>Lets a thing show whether there is something to take.</summary>
+    protected static void SetFill(IEntity thing, bool filled) => (thing.Behaviour as ResourceGeneratorBehaviour)?.SetFill(filled);
+
     /// <summary>What a tap on a bubble does.</summary>
     protected static Func<Flow> OnTap(Action deed) => () =>
     {

@@ -6,13 +6,7 @@ namespace Game.Expedition;
 /// <summary>Looks different when there is something to take.</summary>
 public sealed class ResourceGeneratorBehaviour : EntityBehaviour, ITapHandler
 {
-    public void SetFill(bool filled)
-    {
-        if (SceneObject.Get<StateViewContainer>() is { } container)
-        {
-            container.State = filled ? "Filled" : "Empty";
-        }
-    }
+    public void SetFill(bool filled) => SceneObject.Get<StateViewContainer>()?.State = filled ? "Filled" : "Empty";
 
     public void Execute(bool userInput)
     {

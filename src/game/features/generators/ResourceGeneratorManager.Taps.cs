@@ -90,8 +90,6 @@ public sealed partial class ResourceGeneratorManager
         InteractionSoundManager.Play(thing);
     }
 
-    private static void SetFill(IEntity thing, bool filled) => (thing.Behaviour as ResourceGeneratorBehaviour)?.SetFill(filled);
-
     private void UpdateTooltip(IEntity thing, EntityGeneratorItem item)
     {
         SetFill(thing, item.AmountGenerated > 0);

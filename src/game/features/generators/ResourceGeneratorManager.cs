@@ -7,7 +7,7 @@ namespace Game.Expedition.Features;
 /// <summary>Lets generators fill by the clock, also while the game is closed, until they are full or worn out.</summary>
 public sealed partial class ResourceGeneratorManager : GiverManager, IProcessManager, ITick
 {
-    // When to look at each generator again. A full one isn't among them.
+    // When to look at each generator again. One that has become full leaves, one that was full at the start stays until it is emptied.
     private readonly Dictionary<int, long> _triggerTimestamps = [];
     private readonly Dictionary<int, ResourceGenerator> _configCache = [];
     private readonly List<int> _triggerCache = [];

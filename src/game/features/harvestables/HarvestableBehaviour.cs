@@ -6,13 +6,8 @@ namespace Game.Expedition;
 /// <summary>Looks different when it is ripe.</summary>
 public sealed class HarvestableBehaviour : EntityBehaviour, ITapHandler
 {
-    public void SetState(bool readyToHarvest)
-    {
-        if (SceneObject.Get<StateViewContainer>() is { } container)
-        {
-            container.State = readyToHarvest ? "Ready" : "NotReady";
-        }
-    }
+    public void SetState(bool readyToHarvest) =>
+        SceneObject.Get<StateViewContainer>()?.State = readyToHarvest ? "Ready" : "NotReady";
 
     public void Execute(bool userInput)
     {
