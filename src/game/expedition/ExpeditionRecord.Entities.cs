@@ -1,4 +1,5 @@
 using Core.JsonCore.Converters;
+using Core.Items;
 using Game.Expedition.Entities;
 using Game.Location;
 using Newtonsoft.Json;
@@ -80,7 +81,10 @@ public partial class ExpeditionRecord
         }
     }
 
-    /// <summary>Made when it is missing. Whoever only wants to look reads <see cref="EntityInteractions"/>.</summary>
+    /// <summary>What the player has given for an object so far.</summary>
+    public IReadOnlyList<ItemReference> GetCollectedItems(int id) => _entityInteractions.GetValueOrDefault(id)?.CollectedItems ?? [];
+
+    /// <summary>Made when it is missing. Whoever only wants to look asks for <see cref="GetCollectedItems"/>.</summary>
     public EntityInteractionRecord GetEntityInteractionRecord(int id)
     {
         if (!_entityInteractions.TryGetValue(id, out var record))

@@ -64,6 +64,7 @@ public sealed class PriceBubbleTests : MapFixture
         Host.Seconds(0.5);
         Assert.Equal(("complete", "incomplete", "complete"), (LookOf("Items/Energy"), LookOf("Items/Coin"), LookOf("Items/MetaEnergy")));
         Assert.Equal("100/500", Says("Items/Coin/Count"));
+        Assert.Empty(Record.EntityInteractions);
 
         Host.Tap("Items/Energy");
         Host.Seconds(1);

@@ -69,5 +69,5 @@ public static partial class EntityExtensions
         && (filter is null ? cost.Packs.Count > 0 : cost.Packs.Any(pack => filter(pack.Reference)));
 
     private static int CountCollectedItems(IEntity entity, IExpeditionContext context) =>
-        context.Model!.Record.EntityInteractions.TryGetValue(entity.InstanceId, out var record) ? record.CollectedItems.Count : 0;
+        context.Model!.Record.GetCollectedItems(entity.InstanceId).Count;
 }

@@ -64,7 +64,7 @@ public sealed class ComplexInteractionInProgressInlayController : UIController<C
 
     private void MarkIfBegun(IEntity entity)
     {
-        var given = Record.GetEntityInteractionRecord(entity.InstanceId).CollectedItems.Count;
+        var given = Record.GetCollectedItems(entity.InstanceId).Count;
         if (given > 0 && given < entity.EntityConfig.GetComponent<InteractionCost>().Packs.Count)
         {
             var model = new ComplexInteractionInProgressInlayModel(entity.GetPivot(PivotType.Middle), entity.InstanceId);

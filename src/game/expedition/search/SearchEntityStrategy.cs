@@ -51,9 +51,9 @@ public abstract class SearchEntityStrategy<T> : SearchStrategy<T>
         candidates.RemoveAll(IsForSeveralUses);
         var best = NavigationManager.FindFirstReachableEntity(candidates
             .OrderByDescending(GetEntityPriority)
-            .ThenByDescending(CountGivenItems)
-            .ThenBy(entity => Vector3.DistanceSquared(entity.WorldPosition, CameraController.TargetWorldPosition))
-            .ThenBy(entity => entity.EntityConfig.TryGetComponent<SearchItems>(out _)));
+            .ThenByCollectedItems(Context)
+            .ThenByClosestToCamera(CameraController.TargetWorldPosition)
+            .ThenBy(entity => entity.EntityConfig.HasComponent<SearchItems>()));
         if ((best ?? inexhaustible) is not { } found)
         {
             return false;
@@ -66,7 +66,7 @@ public abstract class SearchEntityStrategy<T> : SearchStrategy<T>
     /// <summary>Whether an object is what the player looks for.</summary>
     protected abstract bool Filter(IEntity entity);
 
-    private static bool IsForSeveralUses(IEntity entity) => entity.EntityConfig.TryGetComponent<MultipleEntity>(out _);
+    private static bool IsForSeveralUses(IEntity entity) => entity.EntityConfig.HasComponent<MultipleEntity>();
 
     private static int GetSearchPriority(IEntity entity) =>
         entity.EntityConfig.TryGetComponent<SearchPriority>(out var priority) ? priority.Priority : int.MaxValue;
@@ -76,9 +76,6 @@ public abstract class SearchEntityStrategy<T> : SearchStrategy<T>
         || RequirementChecker.Check(requirement.Requirements)
             ? 1
             : PRIORITY_LOCKED;
-
-    private int CountGivenItems(IEntity entity) =>
-        Context.Model!.Record.EntityInteractions.GetValueOrDefault(entity.InstanceId)?.CollectedItems.Count ?? 0;
 
     private void Highlight(IEntity entity, bool locked)
     {

@@ -28,7 +28,6 @@ public sealed class Deliveries
         : GetCost(entities[0]).Select(pack => new ConsumablePack(
             pack.Reference, Math.Max(0, pack.Amount * (times - entities.Count(entity => HasGot(entity, pack.Reference))))));
 
-    /// <summary>Asking must not leave records of objects that nobody has touched.</summary>
     public bool HasGot(IEntity entity, ItemReference item) =>
-        Context.Model!.Record.EntityInteractions.TryGetValue(entity.InstanceId, out var record) && record.CollectedItems.Contains(item);
+        Context.Model!.Record.GetCollectedItems(entity.InstanceId).Contains(item);
 }

@@ -66,7 +66,7 @@ public sealed class ChargeCostSystem : ChargingSystem
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
         // A building's window may have taken it already.
-        var given = Context.Model!.Record.EntityInteractions.GetValueOrDefault(entity.Id)?.CollectedItems ?? [];
+        var given = Context.Model!.Record.GetCollectedItems(entity.Id);
         var price = entity.Get<InteractionCost>().Packs.Where(pack => !given.Contains(pack.Reference)).ToList();
         var transaction = CreateTransaction(mapEntity, price);
         if (!ItemManager.Check(transaction))
@@ -141,7 +141,7 @@ public sealed class FinishComplexInteractionSystem : ChargingSystem
 
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
-        var given = Context.Model!.Record.GetEntityInteractionRecord(entity.Id).CollectedItems;
+        var given = Context.Model!.Record.GetCollectedItems(entity.Id);
         if (entity.Get<InteractionCost>().Packs.FirstOrDefault(pack => !given.Contains(pack.Reference)) is { } missing)
         {
             Fail(entity, missing);

@@ -13,7 +13,9 @@ public sealed class DestroyMapEntitySystem : RemovalSystem
 
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
-        Forget(mapEntity.InstanceId);
+        var record = Context.Model!.Record;
+        record.RemoveEntity(mapEntity.InstanceId);
+        record.ForgetEntity(mapEntity.InstanceId);
         mapEntity.StopAsync().SafeForget();
         Dispatcher.Dispatch(new EntityEvent(EntityEvent.REMOVED, mapEntity));
         if (!mapEntity.TryGetProperty<DestroyReaction>(out _))
@@ -26,20 +28,5 @@ public sealed class DestroyMapEntitySystem : RemovalSystem
             ReleaseReward(entity);
             Remove(entity, mapEntity).SafeForget();
         }
-    }
-
-    private void Forget(int id)
-    {
-        var record = Context.Model!.Record;
-        if (record.AddedEntities.ContainsKey(id))
-        {
-            record.RemoveAddedEntities(id);
-        }
-        else
-        {
-            record.AddRemovedEntities(id);
-        }
-
-        record.ForgetEntity(id);
     }
 }

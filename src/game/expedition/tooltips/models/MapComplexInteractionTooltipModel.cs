@@ -25,13 +25,13 @@ public sealed class MapComplexInteractionTooltipModel(
     public Action<IPack> OnTooltipItemTap { get; } = onTooltipItemTap;
 
     /// <summary>Whether all has been given.</summary>
-    public bool CheckItems => Entity.EntityConfig.GetComponent<InteractionCost>().Packs.All(pack => IsCollected(pack));
+    public bool CheckItems => Entity.EntityConfig.GetComponent<InteractionCost>().Packs.All(IsCollected);
 
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
 
     public bool IsCollected(IPack pack) =>
-        Context.Model!.Record.GetEntityInteractionRecord(Entity.InstanceId).CollectedItems.Contains(pack.Reference);
+        Context.Model!.Record.GetCollectedItems(Entity.InstanceId).Contains(pack.Reference);
 
     /// <summary>Lets the interaction begin, if all has been given.</summary>
     public bool StartInteraction()

@@ -64,7 +64,7 @@ public sealed partial class UpgradeBuildingController
             _buildingData.Add(entity.Id, data = CreateBuildingData(entity));
         }
 
-        var given = Context.Model!.Record.GetEntityInteractionRecord(data.MapEntity.InstanceId).CollectedItems;
+        var given = Context.Model!.Record.GetCollectedItems(data.MapEntity.InstanceId);
         foreach (var item in data.Items)
         {
             item.Current = ItemManager.Get<ConsumablePack>(item.Required.Reference);

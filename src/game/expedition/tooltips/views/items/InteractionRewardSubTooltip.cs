@@ -22,7 +22,7 @@ public sealed class InteractionRewardSubTooltip : Component
     public async Flow Initialize(object model)
     {
         Loot[] loot = model is IInteractionRewardModel { Entity.EntityConfig: var blueprint }
-            && blueprint.TryGetComponent<GeneratorEntity>(out _)
+            && blueprint.HasComponent<GeneratorEntity>()
             && blueprint.TryGetComponent<InteractionReward>(out var reward)
                 ? [.. reward.Loot.Where(loot => !ItemConfig.Items.Contains(loot.Reference))]
                 : [];
