@@ -98,7 +98,8 @@ public class DirectionMarker<TModel> : Marker<TModel>, IUpdate
     private void PointAtTarget()
     {
         var bounds = _root.Rect;
-        var way = new Vector2(_root.ToLocal(_targetPosition).X, _root.ToLocal(_targetPosition).Y) - bounds.Center;
+        var target = _root.ToLocal(_targetPosition);
+        var way = new Vector2(target.X, target.Y) - bounds.Center;
         if (way.Length() < 0.00001f)
         {
             return;

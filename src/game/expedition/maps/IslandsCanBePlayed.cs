@@ -120,7 +120,8 @@ public sealed class IslandsCanBePlayed : IContentRule
 
         private void Clear(Entity entity)
         {
-            if (entity.EntityConfig is var kind && !kind.HasComponent<Features.Interaction.Upgradable>() && !kind.HasComponent<Features.Interaction.MultipleEntity>())
+            var kind = entity.EntityConfig;
+            if (!kind.HasComponent<Features.Interaction.Upgradable>() && !kind.HasComponent<Features.Interaction.MultipleEntity>())
             {
                 foreach (var cell in entity.GetAxialPositions(entity.AxialPosition))
                 {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Core.Common.Scopes;
 using Engine.Motion;
 using Game.Expedition.Advisor;

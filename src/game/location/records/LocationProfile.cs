@@ -64,7 +64,7 @@ public sealed class LocationProfile : ProfileRecord
     public bool TryGet<T>(string id, [NotNullWhen(true)] out T? record)
         where T : LocationRecord
     {
-        record = (T?)Get(id);
+        record = Get(id) as T;
         return record is not null;
     }
 

@@ -39,9 +39,6 @@ public sealed class UnderCloudBehaviour : Component, IEntitySubBehaviour, IEvent
         _state = Context.Model!.Map!.Entities.Any(entity => entity.Behaviour is Cloud cloud && cloud.IsCovering(own))
             ? UnderCloudType.Covered
             : UnderCloudType.Uncovered;
-        if (SceneObject.Get<StateViewContainer>() is { } container)
-        {
-            container.State = _state.ToString();
-        }
+        SceneObject.Get<StateViewContainer>()?.State = _state.ToString();
     }
 }

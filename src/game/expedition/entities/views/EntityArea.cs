@@ -22,8 +22,7 @@ public sealed class EntityArea : Component
         foreach (var (cell, isPassable) in SceneObject.GetInParents<Entity>()!.GetPassableAxialPositions(AxialPosition.Zero))
         {
             var tile = new SceneObject(TileName);
-            tile.Transform.SetParent(Transform, keepWorldPlace: false);
-            tile.Transform.LocalPosition = new Vector3(Place.Of(new Vector2(cell.X + 0.5f, cell.Y + 0.5f)), 0);
+            Place.Put(tile, SceneObject, Place.Of(new Vector2(cell.X + 0.5f, cell.Y + 0.5f)));
             tile.Add(new SpriteRenderer
             {
                 Picture = PictureStore.Get("map/ground/cell"),

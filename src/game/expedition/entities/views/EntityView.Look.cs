@@ -35,8 +35,7 @@ public sealed partial class EntityView
     private EntityLook AddLook(SceneObject thing)
     {
         var body = new SceneObject("Body");
-        body.Transform.SetParent(thing.Transform, keepWorldPlace: false);
-        body.Transform.LocalPosition = new Vector3(Foot.Middle, 0);
+        Place.Put(body, thing, Foot.Middle);
         var seen = new Bounds(Foot.Left - Foot.Middle, Foot.Right - Foot.Middle).Union(new Bounds(-Foot.Middle, Foot.Middle + Vector2.UnitY));
         if (_isFog)
         {
@@ -129,8 +128,7 @@ public sealed partial class EntityView
     private static void AddSmoke(SceneObject body, Vector2 chimney)
     {
         var smoke = new SceneObject("Smoke");
-        smoke.Transform.SetParent(body.Transform, keepWorldPlace: false);
-        smoke.Transform.LocalPosition = new Vector3(chimney, 0);
+        Place.Put(smoke, body, chimney);
         smoke.Add(new ParticleEmitter
         {
             Picture = PictureStore.Get("effects/smoke"),

@@ -65,8 +65,7 @@ public sealed class Fog : Component
     private static SpriteRenderer Add(Transform body, string picture, Vector2 place, float size)
     {
         var puff = new SceneObject("Puff");
-        puff.Transform.SetParent(body, keepWorldPlace: false);
-        puff.Transform.LocalPosition = new Vector3(place, 0);
+        Place.Put(puff, body.SceneObject, place);
         puff.Transform.LocalScale = new Vector3(size, size, 1);
         return puff.Add(new SpriteRenderer { Picture = PictureStore.Get(picture) });
     }

@@ -11,10 +11,10 @@ internal static class Place
     /// <summary>The same place in the island's own units.</summary>
     public static Vector2 Of(Vector2 cells) => new Vector2(cells.X - cells.Y, cells.X + cells.Y) * s_halfCell;
 
-    /// <summary>Puts something onto an island.</summary>
-    public static void Put(SceneObject thing, SceneObject island, Vector2 place)
+    /// <summary>Lays something into an island or into a thing, at a place in its units.</summary>
+    public static void Put(SceneObject thing, SceneObject parent, Vector2 place)
     {
-        thing.Transform.SetParent(island.Transform, keepWorldPlace: false);
+        thing.Transform.SetParent(parent.Transform, keepWorldPlace: false);
         thing.Transform.LocalPosition = new Vector3(place, 0);
     }
 }

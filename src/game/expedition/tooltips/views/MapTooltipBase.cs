@@ -105,13 +105,7 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
         return Flow.Completed;
     }
 
-    protected override void OnDisable()
-    {
-        if (Model is { } model)
-        {
-            model.OnTapped -= OnTapped;
-        }
-    }
+    protected override void OnDisable() => Model?.OnTapped -= OnTapped;
 
     private void OnTapped()
     {
