@@ -17,7 +17,7 @@ internal static class Givers
 
     public static void Save(string folder)
     {
-        using var game = new HeadlessHost(() => GameProgram.Start());
+        using var game = new HeadlessHost(Story.StartWithout);
         game.Until(() => game.Services.Question is not null);
         game.Services.Answer(0);
         game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");

@@ -53,7 +53,7 @@ internal static class People
     {
         (string Name, string Thing)[] deeds =
             [("people_at_wood", "P_001PE_Driftwood"), ("people_at_grass", "P_001PE_Tuft")];
-        using var game = new HeadlessHost(() => GameProgram.Start());
+        using var game = new HeadlessHost(Story.StartWithout);
         game.Until(() => game.Services.Question is not null);
         game.Services.Answer(0);
         game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState" && game.TryFind("InitialLoadingScreen") is null);

@@ -76,7 +76,7 @@ internal static class Workshops
         void Start()
         {
             Language.Set(locale);
-            GameProgram.Start();
+            Story.StartWithout();
         }
 
         void Thaw(string blueprint, double seconds)

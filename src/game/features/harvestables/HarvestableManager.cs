@@ -189,7 +189,7 @@ public sealed class HarvestableManager : GiverManager, IProcessManager, ITick
         if (!ItemManager.Apply(CreateTransaction(thing, TransactionSource.HARVESTABLE, [.. config.Items, cost.Negate()])))
         {
             SearchTracker?.TrackSearch(cost.Reference, SearchSource);
-            SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(cost.Reference, self: false));
+            SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(cost.Reference, self: true));
             return;
         }
 

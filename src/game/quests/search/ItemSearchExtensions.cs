@@ -10,9 +10,9 @@ public static class ItemSearchExtensions
 {
     /// <summary>Whether the map has something that gives the item. The player sees nothing of the search.</summary>
     public static bool HasItemOnMap(this SearchService service, ItemReference item) => service.Search<SearchItemOnMapStrategy>(
-        new ItemReferenceSearchModel(item, self: false), new SearchEntityStrategyContext { Highlight = false });
+        new ItemReferenceSearchModel(item, self: true), new SearchEntityStrategyContext { Highlight = false });
 
     /// <summary>Shows the player what gives the item.</summary>
     public static bool ShowItemOnMap(this SearchService service, ItemReference item) =>
-        service.Search<SearchItemOnMapStrategy>(new ItemReferenceSearchModel(item, self: false));
+        service.Search<SearchItemOnMapStrategy>(new ItemReferenceSearchModel(item, self: true));
 }

@@ -46,7 +46,7 @@ public sealed class MergeFactoryCraftTaskModel(QuestReference reference, MergeFa
         var factories = Context.Config.MergeBoard.Factories;
         if (factories.FirstOrDefault(factory => factory.GetRecipe(Config.Recipe.Reference) is not null) is { } factory)
         {
-            SearchService.Search<SearchItemOnBoardStrategy>(new ItemReferenceSearchModel(factory.FactoryItem, self: false));
+            SearchService.Search<SearchItemOnBoardStrategy>(new ItemReferenceSearchModel(factory.FactoryItem, self: true));
         }
     }
 
