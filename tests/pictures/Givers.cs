@@ -2,7 +2,6 @@ using Core.GameState;
 using Core.Items;
 using Driver;
 using Engine.Platform;
-using Game;
 using Game.Expedition.Features.Interaction;
 using Game.Meta;
 using Game.TamselECS;

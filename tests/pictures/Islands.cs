@@ -4,7 +4,6 @@ using Core.GameState;
 using Driver;
 using Engine.Drawing;
 using Engine.Platform;
-using Game;
 using Game.Core;
 using Game.Expedition;
 using Game.Expedition.Entities.Reactions;

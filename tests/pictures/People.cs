@@ -5,7 +5,6 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Platform;
 using Engine.Scenes;
-using Game;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using SkiaSharp;

@@ -6,7 +6,6 @@ using Core.UI.Components.Window;
 using Driver;
 using Engine.Drawing;
 using Engine.Platform;
-using Game;
 using Game.Crafting.UI;
 using Game.Expedition;
 using Game.Expedition.Features.Interaction;

@@ -1,4 +1,5 @@
 using Core.ActionQueue;
+using Core.Common;
 using Core.Items;
 using Game.Requirements;
 
@@ -81,6 +82,8 @@ public sealed partial class QuestManager : IQueueActionProducer, ILateTick, IDis
         }
     }
 
+    /// <summary>Ends before all else does: a dialog that goes with its window must not count as read.</summary>
+    [EventHandler(ApplicationEventSignal.QUIT)]
     public void Dispose()
     {
         IsDisposed = true;
