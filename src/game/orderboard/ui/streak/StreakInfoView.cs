@@ -23,6 +23,7 @@ public sealed class StreakInfoView : Component
     private StreakStepCountIconView _streakStepCountIconView = null!;
     private Animator _streakInfoAnimator = null!;
     private OrderStreakInfo? _model;
+    private int _showings;
 
     [Inject(Optional = true)]
     private OrderBoardController? OrderBoardController { get; set; }
@@ -39,6 +40,7 @@ public sealed class StreakInfoView : Component
             return;
         }
 
+        _showings++;
         _timer.Countdown(_model.StreakIntervalEndDate - TimeMachine.NowSeconds(), FormatTime);
         var (next, isLast) = GetNextStreakReward(_model.StreakRewardConfigs, streakCount);
         _streakCount.Text = $"{streakCount}";
@@ -55,10 +57,12 @@ public sealed class StreakInfoView : Component
         ? Flow.Completed
         : _streakStepCountIconView.UpdateIcon(GetNextStreakReward(_model.StreakRewardConfigs, streakCount).IsLast);
 
+    /// <summary>Goes, unless it was shown again meanwhile.</summary>
     public async Flow HideAfterDelay(float seconds)
     {
+        var showing = _showings;
         await Flow.Delay(seconds);
-        if (this.IsAlive())
+        if (this.IsAlive() && showing == _showings)
         {
             _streakInfoAnimator.SetTrigger(HideTrigger);
         }
