@@ -15,6 +15,10 @@ public sealed class IslandPlayerTests : MapFixture
     private const string Coin = "Common/Items/Coin";
     private const string Oil = "Common/Items/MetaEnergy";
 
+    // In the windows that a tap may open.
+    private static readonly string[] s_buttons =
+        ["UpgradeBuildingWindow/Main/Upgrade", "ProductionBuildingPopup/Buttons", "ProductionBuildingPopup/Building/Upgrade"];
+
     public static TheoryData<int> Seeds =>
         [.. Enumerable.Range(0, int.Parse(Environment.GetEnvironmentVariable("MONKEYS") ?? "2", CultureInfo.InvariantCulture))];
 
@@ -37,13 +41,19 @@ public sealed class IslandPlayerTests : MapFixture
             'P',
             "ResourceGeneratorBehaviour",
             """{ "$type": "ProductionBuilding", "cost": ["2 MetaEnergy"], "mainProduct": "1 Coin", "extraProducts": ["1 Coin"], "duration": 4 }""");
+        Write("Test/Recipe", """{ "$type": "CraftRecipe", "id": "Coins", "cost": ["2 MetaEnergy"], "product": "2 Coin", "duration": 4 }""");
+        Giver('W', "Building", """
+            { "$type": "IsBuilding", "type": "W" }, { "$type": "BuildingInfo", "level": 1, "description": "zone.level" },
+            { "$type": "Upgradable", "nextEntity": "Test/Views/W" },
+            { "$type": "CraftStation", "recipes": ["Test/Recipe"], "speedUpSettings": "Merge/SpeedUp" }
+            """);
         Enter(
             "wwwwwwwwwwwww",
             "wssssssssssww",
             "wsDsCsTsUsMsw",
             "wssssssssssww",
             "wsKsZsFsXsNsw",
-            "wssPssssssPww",
+            "wssPssWsssPww",
             "wsTsDsUsCsDsw",
             "wssssssssssww",
             "wwwwwwwwwwwww");
@@ -85,6 +95,7 @@ public sealed class IslandPlayerTests : MapFixture
         .Select(place => Get<LocationManager>().Get<IMergeExpeditionModel>(place)!.Record)
         .Sum(record => 2 * record.EntityProcessRecord.Processes.Values.Count(process => !process.IsCooldown)
             + 2 * record.EntityExternalProcessesRecord.Processes.Count
+            + 2 * record.EntityCraftRecord.Crafts.Count
             + record.EntityInteractions.Values.Sum(given => given.CollectedItems.Count));
 
     // People may have walked about.
@@ -96,11 +107,18 @@ public sealed class IslandPlayerTests : MapFixture
     private void Obstacle(char letter, params string[] components) => Thing(
         letter, """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """, string.Join(',', components));
 
+    /// <summary>Taps where something stands, whatever lies over it.</summary>
+    private void Touch(string path) => Host.Tap(Host.PointOf(Host.Find(path)));
+
     private void Act(Random random)
     {
         var things = Map.Entities.Where(entity => entity.EntityConfig.Id is not ("K" or "Z")).ToList();
         switch (random.Next(14))
         {
+            case < 5 when s_buttons.Where(path => Host.TryFind(path) is not null).ToList() is { Count: > 0 } buttons:
+                Touch(buttons[random.Next(buttons.Count)]);
+                Host.Frames(random.Next(1, 40));
+                break;
             case < 7 when things.Count > 0:
                 var cell = things[random.Next(things.Count)].AxialPosition;
                 for (var taps = random.Next(1, 4); taps > 0; taps--)
@@ -116,7 +134,7 @@ public sealed class IslandPlayerTests : MapFixture
                 Host.Tap(PointOf(place.X, place.Y) - new Vector2(0, random.Next(60, 160)));
                 break;
             case < 9 when Host.TryFind("ComplexInteractionTooltip") is not null:
-                Host.Tap("ComplexInteractionTooltip/Paper/Items/" + (random.Next(2) == 0 ? "Coin" : "MetaEnergy"));
+                Touch("ComplexInteractionTooltip/Paper/Items/" + (random.Next(2) == 0 ? "Coin" : "MetaEnergy"));
                 break;
             case 9:
                 Kill();
@@ -125,7 +143,7 @@ public sealed class IslandPlayerTests : MapFixture
                 Restart(random.Next(8));
                 break;
             case 11 when Host.TryFind("Travel") is not null:
-                Host.Tap("Travel");
+                Touch("Travel");
                 Host.Seconds(4);
                 break;
             default:

@@ -173,5 +173,6 @@ public abstract class MapFixture : IDisposable
     private IEnumerable<(char Letter, int X, int Y)> Cells() =>
         _rows.SelectMany((row, line) => row.Select((letter, x) => (letter, x, _rows.Length - 1 - line)));
 
-    private void Write(string name, string json) => SafeFile.Write(Path.Combine(_content, name + ".json"), json);
+    /// <summary>Adds an asset of the test's own. Say it before the game starts.</summary>
+    protected void Write(string name, string json) => SafeFile.Write(Path.Combine(_content, name + ".json"), json);
 }

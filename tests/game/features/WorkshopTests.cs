@@ -1,3 +1,7 @@
+using Game.Crafting;
+using Game.Crafting.Inlays;
+using Game.Processes;
+
 /// <summary>Workshops take what a recipe needs, then their time, and give its product once.</summary>
 public sealed class WorkshopTests : GiverFixture
 {
@@ -126,6 +130,25 @@ public sealed class WorkshopTests : GiverFixture
         Assert.Equal("wsLsssw", Look()[2]);
         Assert.Equal((1, 1), (Amount(Lens), Amount(Mug)));
         Assert.Null(Host.TryFind(Window));
+    }
+
+    [Fact]
+    public void The_timer_that_shows_the_product_lets_the_player_hurry()
+    {
+        Host.Tap(Main);
+        Close();
+        var workshop = At(2, 3)!;
+        var crafting = Get<CraftingManager>();
+        var process = Get<CraftingProcessManager>().Processes[workshop.InstanceId];
+        Get<ProcessInlayController>().Show(new CraftingProcessInlayModel(crafting.GetCraft(workshop.InstanceId)!, process, workshop, showFreeButton: true));
+        Host.Seconds(1);
+        Host.Tap("CraftingProcessInlay/Product");
+        Host.Seconds(1);
+        Host.Tap("AccelerationPopup/Paid");
+        Host.Seconds(2);
+        Assert.Equal(95, Amount(Coin));
+        Host.Tap(Result);
+        Assert.Equal(1, Amount(Lens));
     }
 
     private void Workshop(char letter, string next) => Thing(

@@ -2,6 +2,7 @@ using Core.Common.Addressable;
 using Core.Common.Components;
 using Core.Items;
 using Core.Localization;
+using Engine.Assets;
 using Engine.Drawing;
 using Newtonsoft.Json;
 
@@ -10,11 +11,13 @@ namespace Game.Crafting.Configs;
 /// <summary>What a workshop makes out of what.</summary>
 public sealed class CraftRecipe : AddressableConfigAsset<CraftRecipeReference>
 {
+    [Needed]
     private readonly string _id = "";
     [LocalizationKey]
     private readonly string _name = "";
     private readonly Picture? _sprite;
     private readonly List<ConsumablePack> _cost = [];
+    [Needed]
     private readonly ConsumablePack _product = null!;
     private readonly long _duration;
 

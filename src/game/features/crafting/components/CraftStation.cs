@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Game.Crafting.Configs;
 using Game.Expedition.Configs;
 using Game.TamselECS;
@@ -13,6 +14,9 @@ public enum CraftStationType
 /// <summary>A workshop.</summary>
 public sealed class CraftStation : IComponent
 {
+    [Needed]
+    private readonly SpeedUpSettings _speedUpSettings = null!;
+
     public CraftStationType Type { get; init; }
 
     public IReadOnlyList<CraftRecipe> Recipes { get; init; } = [];
@@ -20,5 +24,5 @@ public sealed class CraftStation : IComponent
     /// <summary>Shown, but not to be made here.</summary>
     public IReadOnlyList<CraftRecipe> LockedRecipes { get; init; } = [];
 
-    public SpeedUpSettings? SpeedUpSettings { get; init; }
+    public SpeedUpSettings SpeedUpSettings => _speedUpSettings;
 }

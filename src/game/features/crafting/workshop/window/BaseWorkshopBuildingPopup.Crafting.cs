@@ -24,7 +24,7 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel>
     [Inject]
     private SoundConfig SoundConfig { get; set; } = null!;
 
-    private int SpeedUpCost => _craftStation.SpeedUpSettings!.SpeedUpCost;
+    private int SpeedUpCost => _craftStation.SpeedUpSettings.SpeedUpCost;
 
     private void OnCraftButtonClicked(UniversalButton button)
     {
