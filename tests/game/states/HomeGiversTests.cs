@@ -1,8 +1,10 @@
 using System.Numerics;
 using Core.Items;
+using Driver;
 using Engine.Drawing;
 using Game.Expedition;
 using Game.Expedition.Entities;
+using Game.Expedition.Entities.Views;
 using Game.Expedition.Features.Interaction;
 using Game.Location;
 using Game.TamselECS;
@@ -50,14 +52,40 @@ public sealed class HomeGiversTests : LocationFixture
         void Expect(string thing, params string[] changes) => Change(
             () =>
             {
-                var place = Find("M_001ML_" + thing).GetPivot(PivotType.Middle).WorldPosition;
                 for (var i = 0; i < (thing is "Wheat" or "Berries" ? 2 : 1); i++)
                 {
-                    game.Tap(Vector2.Transform(new Vector2(place.X, place.Y), Camera.Main!.View.ToPixels));
-                    game.Seconds(0.7);
+                    TapThing(game, thing);
                 }
             },
             changes);
+    }
+
+    [Fact]
+    public void A_cold_kitchen_is_warmed_and_makes_toast_also_if_the_player_goes_meanwhile()
+    {
+        using (var game = Play())
+        {
+            game.Tap("Travel");
+            Arrive(game, "MetaState");
+            Apply("1 Pots3");
+            Apply("1 Pots2");
+            Apply("2 Bakes2");
+            TapThing(game, "Kitchen_00");
+            game.Tap("ComplexInteractionTooltip/Paper/Items/Pots3");
+            game.Seconds(0.5);
+            game.Tap("ComplexInteractionTooltip/Paper/Items/Pots2");
+            game.Seconds(5);
+            Assert.Equal(Vector3.One, Find("M_001ML_Kitchen_01").SceneObject.Get<EntityLook>()!.Body.LocalScale);
+            game.Seconds(25);
+            TapThing(game, "Kitchen_02");
+            Change(() => game.Tap("ProductionBuildingPopup/Buttons/Main"), "-2 Bakes2");
+        }
+
+        using (var game = Play("MetaState"))
+        {
+            game.Seconds(21);
+            Change(() => game.Tap("CraftResultTooltip/Paper"), "15 Energy");
+        }
     }
 
     [Fact]
@@ -87,6 +115,13 @@ public sealed class HomeGiversTests : LocationFixture
     }
 
     private static IEntity Find(string id) => Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == id);
+
+    private static void TapThing(HeadlessHost game, string thing)
+    {
+        var place = Find("M_001ML_" + thing).GetPivot(PivotType.Middle).WorldPosition;
+        game.Tap(Vector2.Transform(new Vector2(place.X, place.Y), Camera.Main!.View.ToPixels));
+        game.Seconds(0.7);
+    }
 
     private static void Apply(string pack) => Assert.True(Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse(pack), "test")));
 

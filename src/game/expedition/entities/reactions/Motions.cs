@@ -26,6 +26,8 @@ public sealed class Shake : Reaction
 
     protected override Flow Play(EntityLook look, CancellationToken token)
     {
+        // It may have been about to grow.
+        look.Body.ScaleTo(1, 0.2f).With(Ease.OutBack);
         var shake = new Sequence()
             .Append(look.Body.RotateTo(2.2f, 0.06f))
             .Append(look.Body.RotateTo(-2.2f, 0.1f))
