@@ -8,9 +8,7 @@ using Engine.Drawing;
 using Engine.Platform;
 using Game.Crafting.UI;
 using Game.Expedition;
-using Game.Expedition.Features.Interaction;
 using Game.Meta;
-using Game.TamselECS;
 using Game.UI.Transition;
 using Shared.TaskUtils;
 
@@ -31,8 +29,12 @@ internal static class Workshops
             [.. new[] { "1 Pots3", "2 Pots2", "3 Bakes2", "1 Bakes3", "2 Garden2", "1 Pots3" }.Select(ConsumablePack.Parse)], TransactionSource.ADMIN));
         Save("cold");
 
-        // Nobody needs to wait for it in a picture.
-        Thaw("M_001ML_Kitchen_00", 6);
+        Open("M_001ML_Kitchen_00");
+        game.Tap("ComplexInteractionTooltip/Paper/Items/Pots3");
+        game.Seconds(0.5);
+        Save("thaw");
+        game.Tap("ComplexInteractionTooltip/Paper/Items/Pots2");
+        game.Seconds(5);
         Save("drying");
         game.Seconds(30);
         Save("warm");
@@ -76,12 +78,6 @@ internal static class Workshops
         {
             Language.Set(locale);
             Story.StartWithout();
-        }
-
-        void Thaw(string blueprint, double seconds)
-        {
-            Screens.Get<IEcsController>().GetEntity(Find(blueprint).InstanceId).Add<InteractionVerified>();
-            game.Seconds(seconds);
         }
 
         void Open(string blueprint)
