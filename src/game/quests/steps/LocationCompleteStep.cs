@@ -1,7 +1,9 @@
 using Core.GameState;
 using Core.PlayerProfile;
+using Core.UI.Components.Window;
 using Game.Expedition;
 using Game.Location;
+using Game.Map.ExpeditionComplete;
 using Game.Meta;
 using Game.Quests;
 using Game.Tutorial;
@@ -25,6 +27,9 @@ public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config,
     private LocationManager LocationManager { get; set; } = null!;
 
     [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
     private IProfileManager ProfileManager { get; set; } = null!;
 
     [Inject]
@@ -33,14 +38,14 @@ public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config,
     private bool IsCompletedHardTutorial =>
         ProfileManager.Get<GameTutorialRecord>().HasKey(GameTutorialCommonMarks.M001MLQuest07Map);
 
-    public override Flow Execute(CancellationToken cancellation)
+    public override async Flow Execute(CancellationToken cancellation)
     {
-        LocationManager.FinishLocation(ExpeditionContext.Model!.Record.ID);
+        var location = ExpeditionContext.Model!.Record.ID;
+        LocationManager.FinishLocation(location);
+        await WindowManager.Show(new ExpeditionCompleteModel(location)).HideCompletion;
         if (IsCompletedHardTutorial)
         {
             StateManager.Enter<MetaState, JumpScreenTransition>().SafeForget();
         }
-
-        return Flow.Completed;
     }
 }
