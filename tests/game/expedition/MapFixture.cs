@@ -167,7 +167,7 @@ public abstract class MapFixture : IDisposable
         }
 
         AssetStore.Current.AddFolder(_content);
-        GameProgram.Start();
+        Story.StartWithout();
     }
 
     private IEnumerable<(char Letter, int X, int Y)> Cells() =>
