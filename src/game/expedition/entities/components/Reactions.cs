@@ -40,4 +40,5 @@ public sealed class HideReaction : BaseActionComponent;
 /// <summary>The same without a show.</summary>
 public sealed class HideImmediateReaction : BaseActionComponent;
 
+/// <summary>Notes a change of pace. Nothing runs it by itself.</summary>
 public sealed class AnimationTimeScale : BaseActionComponent;

@@ -26,6 +26,7 @@ public sealed class LocalizationKey : IComponent
     public string Key => _key;
 }
 
+/// <summary>Notes what the object looks like in a list; no system asks.</summary>
 public sealed class EntityIcon : IComponent
 {
     public Picture? Sprite { get; init; }

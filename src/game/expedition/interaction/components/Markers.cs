@@ -17,8 +17,11 @@ public sealed class TrackSelection : IComponent;
 /// <summary>Finished work waits until the player has seen it.</summary>
 public sealed class ProcessFinishConfirmation : IComponent;
 
+/// <summary>Its price promises what it gives for the board.</summary>
 public sealed class GeneratorEntity : IComponent;
 
+/// <summary>Notes what it is, for whoever reads blueprints; no system asks.</summary>
 public sealed class IsObstacle : IComponent;
 
+/// <inheritdoc cref="IsObstacle"/>
 public sealed class IsExchangerBoat : IComponent;
