@@ -287,13 +287,14 @@ public sealed class InteractionTests : MapFixture
         Use(4, 1);
         Host.Seconds(5);
         ITick[] ticks = [Get<EntityProcessManager>(), (ITick)Get<IEcsController>()];
-        IUpdate inlay = LoadedScenes.Current.FindAll<EntityProcessInlay>().Single();
+        IUpdate[] updates = [LoadedScenes.Current.FindAll<EntityProcessInlay>().Single(), LoadedScenes.Current.FindAll<ProcessDirectionMarker>().Single()];
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++)
         {
             ticks[0].Tick();
             ticks[1].Tick();
-            inlay.Update();
+            updates[0].Update();
+            updates[1].Update();
         }
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);

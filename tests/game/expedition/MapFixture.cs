@@ -6,7 +6,6 @@ using Engine.Assets;
 using Engine.Drawing;
 using Engine.Files;
 using Engine.Platform;
-using Game;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Maps;

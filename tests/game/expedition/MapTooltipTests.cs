@@ -101,6 +101,22 @@ public sealed class MapTooltipTests : MapFixture
         Assert.True(Tooltips.IsTooltipOpened(Left));
     }
 
+    [Fact]
+    public void An_open_one_waits_without_leaving_garbage()
+    {
+        Open(Left);
+        Host.Seconds(1);
+        var least = long.MaxValue;
+        for (var i = 0; i < 20; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Host.Frames(1);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        Assert.Equal((0, true), (least, Tooltips.IsTooltipOpened(Left)));
+    }
+
     private MapFreeTooltipModel Model() => new(() =>
     {
         _taps++;

@@ -65,8 +65,6 @@ public sealed class Entity : Component, IEntity
         }
     }
 
-    IEnumerable<IPivot> IPivotProvider.Pivots => Pivots;
-
     public async Flow InitializeAsync(CancellationToken token = default)
     {
         if (Behaviour is { } behaviour)

@@ -24,11 +24,12 @@ public static partial class EntityExtensions
 
     public static bool TryGetPivot(this IPivotProvider provider, PivotType pivotType, [NotNullWhen(true)] out IPivot? pivot)
     {
-        foreach (var candidate in provider.Pivots)
+        // Markers ask in every frame.
+        for (var i = 0; i < provider.Pivots.Count; i++)
         {
-            if (candidate.PivotType == pivotType)
+            if (provider.Pivots[i].PivotType == pivotType)
             {
-                pivot = candidate;
+                pivot = provider.Pivots[i];
                 return true;
             }
         }

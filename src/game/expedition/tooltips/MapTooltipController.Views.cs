@@ -64,15 +64,11 @@ public sealed partial class MapTooltipController
 
     private async Flow CloseInTime(TooltipEntry entry)
     {
-        while (_activeTooltip == entry)
+        await Flow.WaitUntil(() => _activeTooltip != entry
+            || (!UITutorialLocker.LockedInteractionTooltip && TimeMachine.NowUnixMilliseconds() >= entry.Model.CloseAfter));
+        if (_activeTooltip == entry)
         {
-            if (!UITutorialLocker.LockedInteractionTooltip && TimeMachine.NowUnixMilliseconds() >= entry.Model.CloseAfter)
-            {
-                CloseActiveTooltip().SafeForget();
-                return;
-            }
-
-            await Flow.NextFrame();
+            await CloseActiveTooltip();
         }
     }
 

@@ -19,7 +19,7 @@ public interface IPivot
 /// <summary>Something with named points.</summary>
 public interface IPivotProvider
 {
-    IEnumerable<IPivot> Pivots { get; }
+    IReadOnlyList<IPivot> Pivots { get; }
 
     Vector3 WorldPosition { get; set; }
 }

@@ -6,7 +6,7 @@ namespace Game.Location;
 /// <summary>An anchor of the canvas with points of its own, such as the one at which hints for it are shown.</summary>
 public sealed class PivotAnchor : Anchor, IPivotProvider
 {
-    public IEnumerable<IPivot> Pivots { get; init; } = [];
+    public IReadOnlyList<IPivot> Pivots { get; init; } = [];
 
     public Vector3 WorldPosition
     {
