@@ -2,6 +2,7 @@ using Core.Localization;
 using Driver;
 using Game;
 using Game.Quests;
+using Game.Scenario;
 
 /// <summary>How a newcomer meets the first quests: people talk, a quest comes, and the board has a card for it.</summary>
 internal static class StoryPictures
@@ -27,6 +28,7 @@ internal static class StoryPictures
         Read("quest_people");
         Show("quest_delivery", 1.2);
         game.Seconds(4);
+        EndLessons();
         game.Tap("Merge board");
         Show("quest_card", 1);
         game.Tap("Home");
@@ -47,8 +49,18 @@ internal static class StoryPictures
             game.Tap("DialogWindow/Skip");
         }
 
-        static void Finish()
+        // They wait for the player's hands.
+        void EndLessons()
         {
+            while (!Screens.Get<ScenarioManager>().Complete())
+            {
+                game.Seconds(0.2);
+            }
+        }
+
+        void Finish()
+        {
+            EndLessons();
             foreach (var quest in Screens.Get<QuestManager>().Quests.ToArray())
             {
                 quest.Task!.Complete();

@@ -1,0 +1,89 @@
+using Core.JsonCore;
+using Engine.Assets;
+using Game.Expedition;
+using Game.Expedition.Blueprints;
+using Game.Expedition.Maps;
+using Game.Expedition.Quests;
+using Game.Location;
+using Game.Quests.Tasks;
+using Game.Requirements;
+using Game.Tags;
+
+namespace Game.Quests;
+
+/// <summary>Finds quests that would never begin or end: nobody lists them, or they wait for what never comes.</summary>
+public sealed class QuestsCanBePlayed : IContentRule
+{
+    public void Check(ContentCheck content)
+    {
+        var places = content.Find<ExpeditionAssetsConfig>().ToList();
+        var listed = places.SelectMany(found => found.Value.Quests).Select(quest => quest.Reference).ToHashSet();
+        foreach (var (quest, place) in content.Find<QuestConfig>().Where(found => !listed.Contains(found.Value.Reference)))
+        {
+            content.Fail(place, $"no location has the quest {quest.AssetName}");
+        }
+
+        foreach (var (assets, place) in places)
+        {
+            CheckOrder(content, assets, place);
+        }
+
+        CheckTags(content, places.Select(found => found.Value));
+        CheckPlaces(content);
+    }
+
+    /// <summary>Each quest must come into reach when those before it are over.</summary>
+    private static void CheckOrder(ContentCheck content, ExpeditionAssetsConfig assets, string place)
+    {
+        var waiting = assets.Quests.ToList();
+        var over = new HashSet<QuestReference>();
+        while (waiting.RemoveAll(quest => quest.Requirements.All(CanBeMet) && over.Add(quest.Reference)) > 0)
+        {
+        }
+
+        foreach (var quest in waiting)
+        {
+            content.Fail(place, $"the quest {quest.Reference.AssetName} can never begin");
+        }
+
+        bool CanBeMet(IRequirement requirement) =>
+            requirement is not RequirementQuest { Value: true } before || over.Contains(before.Reference);
+    }
+
+    private static void CheckTags(ContentCheck content, IEnumerable<ExpeditionAssetsConfig> places)
+    {
+        List<IReadOnlyCollection<string>> things =
+        [
+            .. content.Find<EntityConfig>().Select(found => found.Value.Tags),
+            .. places.Where(assets => assets.Content is not null)
+                .SelectMany(assets => Json.Deserialize<MapData>(assets.Content!.Text)!.Entities).Select(entity => entity.Tags ?? []),
+        ];
+        foreach (var (selector, place) in content.Find<QuestTaskConfig>().SelectMany(found => Selectors(found.Value).Select(tags => (tags, found.Place))))
+        {
+            if (!things.Exists(selector.Match))
+            {
+                content.Fail(place, "no thing of any map has the tags that the task is about");
+            }
+        }
+    }
+
+    private static IEnumerable<ITagSelector> Selectors(QuestTaskConfig task) => new[]
+    {
+        (task as EntityDestroyedTaskConfig)?.Selector,
+        (task as EntityExistTaskConfig)?.Selector,
+        (task as EntityExistTaskConfig)?.SearchSelector,
+        (task as EntityNotExistTaskConfig)?.Selector,
+        (task as EntityNotExistTaskConfig)?.SearchSelector,
+    }.OfType<ITagSelector>();
+
+    private static void CheckPlaces(ContentCheck content)
+    {
+        var known = content.Find<LocationConfig>().Select(found => found.Value.ID).ToHashSet();
+        var asked = content.Find<LocationCompleteTaskConfig>().Select(found => (found.Value.Location, found.Place))
+            .Concat(content.Find<LocationUnlockStepConfig>().Select(found => (found.Value.Location, found.Place)));
+        foreach (var (location, place) in asked.Where(asked => !known.Contains(asked.Location)))
+        {
+            content.Fail(place, $"there is no location '{location}'");
+        }
+    }
+}
