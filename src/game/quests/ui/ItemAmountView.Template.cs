@@ -9,8 +9,6 @@ namespace Game.Quests.UI;
 
 public partial class ItemAmountView
 {
-    private static readonly Color s_lacking = Color.Parse("C23B2E");
-
     /// <summary>Makes the element such an amount, as high as its letters. It can warn of what is lacking.</summary>
     public static ItemAmountView Build(Ui ui, float size = Sizes.Count, bool warns = true)
     {
@@ -19,7 +17,7 @@ public partial class ItemAmountView
         var view = ui.Add<ItemAmountView>();
         view._container = ui.Get<StateViewContainer>();
         view._leftLabel = ui.Child("Amount").Text("", size, Inks.Ink)
-            .When(NOT_ENOUGH, text => text.Tint(warns ? s_lacking : Inks.Ink)).Otherwise(text => text.Tint(Inks.Ink)).Get<Label>();
+            .When(NOT_ENOUGH, text => text.Tint(warns ? Inks.Lacking : Inks.Ink)).Otherwise(text => text.Tint(Inks.Ink)).Get<Label>();
         view._rightLabel = ui.Child("Needed").Text("", size, Inks.Ink).Get<Label>();
         return view;
     }

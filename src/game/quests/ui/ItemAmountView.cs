@@ -12,22 +12,13 @@ public sealed partial class ItemAmountView : Component
     private Label _leftLabel = null!;
     private Label _rightLabel = null!;
     private StateViewContainer _container = null!;
-    private int _leftValue;
-    private int _rightValue;
 
     public void SetValues(int left, int right)
     {
-        _leftValue = left;
-        _rightValue = right;
-        UpdateView();
+        _container.State = left < right ? NOT_ENOUGH : ENOUGH;
+        _leftLabel.Text = $"{left}";
+        _rightLabel.Text = $"/{right}";
     }
 
     public void SetVisible(bool isVisible) => SceneObject.SetActive(isVisible);
-
-    private void UpdateView()
-    {
-        _container.State = _leftValue < _rightValue ? NOT_ENOUGH : ENOUGH;
-        _leftLabel.Text = $"{_leftValue}";
-        _rightLabel.Text = $"/{_rightValue}";
-    }
 }

@@ -1,8 +1,9 @@
+using Core.UI.Components;
 using Engine.Assets;
 
 namespace Core.Localization;
 
-/// <summary>Finds keys in configs for which no language has a text.</summary>
+/// <summary>Finds keys in configs and templates for which no language has a text.</summary>
 public sealed class EveryKeyHasAText : IContentRule
 {
     public void Check(ContentCheck content)
@@ -10,9 +11,19 @@ public sealed class EveryKeyHasAText : IContentRule
         var keys = content.Find<LocalizationData>().SelectMany(file => TextFile.Load(file.Value).Keys).ToHashSet();
         foreach (var (_, field, value, place) in content.FindMarked<LocalizationKeyAttribute>())
         {
-            if (value is string { Length: > 0 } key && !keys.Contains(key.Split(':')[0]))
+            Check(value as string, $"{field.Name} ", place);
+        }
+
+        foreach (var (text, place) in content.Find<LocalizationModule>())
+        {
+            Check(text.Key, "", place);
+        }
+
+        void Check(string? key, string field, string place)
+        {
+            if (!string.IsNullOrEmpty(key) && !keys.Contains(key.Split(':')[0]))
             {
-                content.Fail(place, $"{field.Name} '{key}' has no text");
+                content.Fail(place, $"{field}'{key}' has no text");
             }
         }
     }

@@ -2,7 +2,6 @@ using Core.UI.Components;
 using Core.UI.Components.RTL;
 using Core.UI.StateView;
 using Engine.Assets;
-using Engine.Drawing;
 using Engine.Text;
 using Engine.Ui;
 using Game.Look;
@@ -16,15 +15,13 @@ public sealed partial class BuildingPriceItemView
     private const float Height = 214 * Sizes.Unit;
     private const float Margin = 10 * Sizes.Unit;
 
-    private static readonly Color s_lacking = Color.Parse("B5382F");
-
     private static SceneObject Build()
     {
         var slot = Ui.New("BuildingPriceItem").Size(Width, Height).States(NO_FULL, FULL, COMPLETED);
         var view = slot.Add<BuildingPriceItemView>();
         slot.Button("ui/panel_card", view.OnClick).Clicks();
         slot.Child("Ready").Fill().Card(isReady: true).Untouchable().ShownIn(FULL, COMPLETED);
-        view._itemName = slot.Child("Name").Dock(Edge.Top, 48 * Sizes.Unit, Margin).CardTitle("item.none").Untouchable()
+        view._itemName = slot.Child("Name").Dock(Edge.Top, 48 * Sizes.Unit, Margin).CardTitle().Untouchable()
             .Get<LocalizationModule>();
         var tray = slot.Child("Tray").Anchor(0.5f, 0.51f);
         var item = tray.ItemTray(104 * Sizes.Unit).Untouchable();
@@ -32,7 +29,7 @@ public sealed partial class BuildingPriceItemView
         var count = slot.Child("Count").Dock(Edge.Bottom, 40 * Sizes.Unit, Margin).ShownIn(NO_FULL, FULL);
         count.Element.GetOrAdd<LeftToRight>();
         view._currValue = count.Child("Current").Fill(right: (Width / 2) - Margin).Heading().AlignText(TextAlign.Right).Untouchable()
-            .When(NO_FULL, static text => text.Tint(s_lacking)).Otherwise(static text => text.Tint(Inks.Ink)).Get<Label>();
+            .When(NO_FULL, static text => text.Tint(Inks.Lacking)).Otherwise(static text => text.Tint(Inks.Ink)).Get<Label>();
         view._targetValue = count.Child("Target").Fill(left: (Width / 2) - Margin).Heading().AlignText(TextAlign.Left).Untouchable().Get<Label>();
         slot.Child("Done").Anchor(0.5f, 0).At(0, 30 * Sizes.Unit).Size(40 * Sizes.Unit, 40 * Sizes.Unit).Icon("ui/icon_check")
             .Untouchable().ShownIn(COMPLETED);

@@ -26,7 +26,7 @@ public sealed partial class RecipeTab
         var view = tab.Add<RecipeTab>();
         tab.Button("ui/panel_card", view.OnClick).Clicks();
         tab.Child("Chosen").Fill().Card(isReady: true).Untouchable().ShownIn(SELECTED);
-        name = tab.Child("Name").Fill(Margin, Margin, Margin, Height - NameHeight - Margin).CardTitle("item.none").Untouchable();
+        name = tab.Child("Name").Fill(Margin, Margin, Margin, Height - NameHeight - Margin).CardTitle().Untouchable();
         content = tab.Child("State").Fill(top: NameHeight, bottom: Margin).Untouchable();
         content.Element.Add(display);
         display.Draw(content, Tray);
