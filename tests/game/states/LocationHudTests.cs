@@ -4,6 +4,7 @@ using Core.Events;
 using Core.UI.Components.Button;
 using Core.UI.Components.HUD;
 using Engine.Assets;
+using Game.Quests;
 
 public sealed class LocationHudTests : LocationFixture
 {
@@ -27,6 +28,30 @@ public sealed class LocationHudTests : LocationFixture
         Assert.Equal(places, parts.Select(Place));
 
         System.Numerics.Vector2 Place(string part) => game.PointOf(game.Find(part));
+    }
+
+    [Fact]
+    public void A_quest_explains_itself_once_however_often_the_HUD_was_away()
+    {
+        using var game = Play();
+        Story.Add("Coins", """
+            "task": {
+              "$type": "ItemCountTaskConfig", "name": "ui.ok", "icon": "items/coin",
+              "reference": "Common/Items/Coin", "count": 1000000
+            }
+            """);
+        Get<QuestManager>().SetDirty();
+        for (var i = 0; i < 2; i++)
+        {
+            game.Seconds(8);
+            Tell(HUDEvent.HIDE);
+            game.Seconds(1);
+            Tell(HUDEvent.SHOW);
+        }
+
+        game.Seconds(8);
+        _ = Get<QuestWidgetController>().ShowQuestTooltip("ui.ok");
+        Assert.Single(game.Tree().Split('\n'), line => line.Contains("QuestTooltipTargetItemView"));
     }
 
     [Theory]

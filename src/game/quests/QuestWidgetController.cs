@@ -16,7 +16,14 @@ public sealed class QuestWidgetController
 {
     private readonly List<IQuestWidgetProcessor> _processors = [];
 
-    public void AddProcessor(IQuestWidgetProcessor processor) => _processors.Add(processor);
+    /// <summary>One that comes back to the screen says so again, and is still asked once.</summary>
+    public void AddProcessor(IQuestWidgetProcessor processor)
+    {
+        if (!_processors.Contains(processor))
+        {
+            _processors.Add(processor);
+        }
+    }
 
     public void RemoveProcessor(IQuestWidgetProcessor processor) => _processors.Remove(processor);
 
