@@ -54,7 +54,7 @@ public sealed partial class MergeQuestWidget
         widget._rewardAnchor = rewards.Add<Anchor>();
         widget._rewardsList = rewards.Add<ListView>();
         widget._rewardsList.Element = RewardPack.Address;
-        widget._name = body.Child("Name").Dock(Edge.Top, 26 * Sizes.Unit).Number(Sizes.Count).Untouchable().Hidden().Get<Label>();
+        widget._name = body.Child("Name").Dock(Edge.Top, 26 * Sizes.Unit).Number(Sizes.Count).Untouchable().Hidden().Add<QuestIdLabel>();
         widget._animatorAsyncProxy = Animate(body);
         return card;
     }

@@ -3,11 +3,8 @@ using Core.Common.Animations;
 using Core.Items;
 using Core.UI.Components;
 using Core.UI.StateView;
-using Engine.Files;
 using Engine.Motion;
-using Engine.Text;
 using Engine.Ui;
-using Game.Expedition;
 using Game.Merge.Data;
 using Game.Merge.Events;
 using Game.Quests;
@@ -29,7 +26,7 @@ public sealed partial class MergeQuestWidget
     private readonly PendingUpdateRunner _runner = new();
     private IReadOnlyList<MergeQuestGoalItemModel> _goals = [];
     private Image _icon = null!;
-    private Label _name = null!;
+    private QuestIdLabel _name = null!;
     private ListView _requirementsList = null!;
     private ListView _rewardsList = null!;
     private StateViewContainer _stateViewContainer = null!;
@@ -58,9 +55,6 @@ public sealed partial class MergeQuestWidget
     private UITutorialLocker UITutorialLocker { get; set; } = null!;
 
     [Inject]
-    private IExpeditionContext Context { get; set; } = null!;
-
-    [Inject]
     private ItemManager ItemManager { get; set; } = null!;
 
     [Inject(Optional = true)]
@@ -82,15 +76,7 @@ public sealed partial class MergeQuestWidget
         _anchor.SetId(quest.AssetName);
         _rewardAnchor.SetId(QuestAnchors.Marker(quest));
         _anchorCenter.SetId(quest.AssetName + AnchorPrefixCenter);
-        if (Constants.Admin && Preferences.Current.GetInt(QuestConstants.DEBUG) == 1)
-        {
-            ShowQuestID();
-        }
-        else
-        {
-            HideQuestID();
-        }
-
+        _name.SetQuest(quest);
         await Flow.WhenAll(
             _rewardsList.Spawn<ConsumablePack, ListItemPackView>([.. task.Config.Rewards.OfType<ConsumablePack>()]),
             _runner.RunAsync(ShowGoals));
@@ -140,8 +126,7 @@ public sealed partial class MergeQuestWidget
         var (current, target) = task is IQuestObjectiveCount count ? (count.CurrentCount, count.TargetCount) : (0, 1);
         return task switch
         {
-            IQuestObjectiveEntity entity =>
-                [.. Deliveries.GetMissing(entity.FindTargets(Context.Model!.Map!), target - current).Select(CreateGoal)],
+            IQuestObjectiveEntity entity => [.. Deliveries.GetMissing(entity).Select(CreateGoal)],
             IQuestObjectiveItem item => [new(task, item.ItemReference, current, target, current >= target)],
             IQuestObjectiveRecipe recipe =>
                 [.. recipe.Cost.Select(pack => CreateGoal(new ConsumablePack(pack.Reference, pack.Amount * (target - current))))],
@@ -180,16 +165,6 @@ public sealed partial class MergeQuestWidget
         await Flow.NextFrame(token);
         await ShowGoals();
     }
-
-    [EventHandler(QuestEventSignal.SHOW_IDS)]
-    private void ShowQuestID()
-    {
-        _name.SceneObject.SetActive(true);
-        _name.Text = Model?.Reference.AssetName ?? "";
-    }
-
-    [EventHandler(QuestEventSignal.HIDE_IDS)]
-    private void HideQuestID() => _name.SceneObject.SetActive(false);
 
     private void OnClick()
     {

@@ -5,6 +5,10 @@ namespace Game.Quests;
 
 public static class QuestObjectiveExtensions
 {
+    /// <summary>How often the task is still to be done.</summary>
+    public static int GetTimesLeft(this IQuestObjective task) =>
+        task is IQuestObjectiveCount count ? count.TargetCount - count.CurrentCount : 1;
+
     /// <summary>The objects that the task is about, or else those that lead there. Nobody needs to reach them yet.</summary>
     public static IReadOnlyList<IEntity> FindTargets(this IQuestObjectiveEntity task, IMap map)
     {

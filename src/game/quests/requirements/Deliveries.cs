@@ -19,6 +19,10 @@ public sealed class Deliveries
         ? cost.Packs.OfType<ConsumablePack>().Where(pack => !pack.Reference.Equals(ItemConfig.Energy))
         : [];
 
+    /// <summary>What is still to be brought to the objects of a task; nothing when they only cost energy.</summary>
+    public IReadOnlyList<ConsumablePack> GetMissing(IQuestObjectiveEntity task) =>
+        [.. GetMissing(task.FindTargets(Context.Model!.Map!), task.GetTimesLeft())];
+
     /// <summary>
     /// What so many of these objects still want, without what they have got already. They are of one kind. A piece of
     /// which nothing is missing counts 0.

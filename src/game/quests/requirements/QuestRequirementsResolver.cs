@@ -1,7 +1,6 @@
 using Core.Items;
 using Game.Expedition;
 using Game.Expedition.Entities;
-using Game.Tags;
 
 namespace Game.Quests;
 
@@ -14,32 +13,20 @@ public sealed class QuestRequirementsResolver : IQuestRequirementsResolver
     [Inject]
     private Deliveries Deliveries { get; set; } = null!;
 
-    public IQuestRequirements? Resolve(IQuestTaskModel task)
+    public IQuestRequirements? Resolve(IQuestTaskModel task) => task switch
     {
-        var times = task is IQuestObjectiveCount count ? count.TargetCount - count.CurrentCount : 1;
-        return task switch
-        {
-            IQuestObjectiveEntity entity => Resolve(entity, times),
-            IQuestObjectiveItem item => new QuestItemsRequirements([new ConsumablePack(item.ItemReference, times)]),
-            IQuestObjectiveRecipe recipe => new QuestItemsRequirements(
-                [.. recipe.Cost.Select(pack => new ConsumablePack(pack.Reference, pack.Amount * times))]),
-            _ => null,
-        };
-    }
+        IQuestObjectiveEntity entity => Resolve(entity),
+        IQuestObjectiveItem item => new QuestItemsRequirements([new ConsumablePack(item.ItemReference, item.GetTimesLeft())]),
+        IQuestObjectiveRecipe recipe => new QuestItemsRequirements(
+            [.. recipe.Cost.Select(pack => new ConsumablePack(pack.Reference, pack.Amount * recipe.GetTimesLeft()))]),
+        _ => null,
+    };
 
-    private QuestEntityRequirements Resolve(IQuestObjectiveEntity task, int times)
+    private QuestEntityRequirements Resolve(IQuestObjectiveEntity task)
     {
-        var entities = Choose(task.QuestObjectiveTagSelector, times);
-        if (entities.Count == 0 && task is IQuestObjectiveSearchEntity search)
-        {
-            entities = Choose(search.QuestObjectiveSearchTagSelector, times);
-        }
-
+        // Those that the player has begun with come first.
+        var times = task.GetTimesLeft();
+        List<IEntity> entities = [.. task.FindTargets(Context.Model!.Map!).OrderByCollectedItems(Context).Take(times)];
         return new(entities, [.. Deliveries.GetMissing(entities, times).Where(pack => pack.Amount > 0)]);
     }
-
-    /// <summary>Those that the player has begun with come first.</summary>
-    private List<IEntity> Choose(ITagSelector? selector, int times) => selector is null || times <= 0
-        ? []
-        : [.. Context.Model!.Map!.GetEntities(selector, isReachable: false).OrderByCollectedItems(Context).Take(times)];
 }

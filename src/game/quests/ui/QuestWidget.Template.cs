@@ -28,7 +28,7 @@ public partial class QuestWidget
         view._icon = icon.Element.Add(new Image { KeepsAspect = true });
         view._anchorMarker = icon.Add<Anchor>();
         view._name = widget.Child("Name").Anchor(0, 0.5f).Pivot(0, 0.5f).At(Size, 0).Size(Size * 3, Size / 3).Number(Sizes.Count)
-            .AlignText(TextAlign.Left).Untouchable().Hidden().Get<Label>();
+            .AlignText(TextAlign.Left).Untouchable().Hidden().Add<QuestIdLabel>();
         return widget;
     }
 

@@ -1,9 +1,7 @@
 using Core.Common;
 using Core.UI;
 using Core.UI.Components;
-using Engine.Files;
 using Engine.Motion;
-using Engine.Text;
 using Engine.Ui;
 using Game.Search;
 using Game.UI;
@@ -16,7 +14,7 @@ public sealed partial class QuestWidget : ListViewComponent<IQuestTaskModel>, IQ
     private const float DoubleTapThreshold = 0.25f;
 
     private Image _icon = null!;
-    private Label _name = null!;
+    private QuestIdLabel _name = null!;
     private Button _button = null!;
     private Anchor _anchorView = null!;
     private Anchor _anchorMarker = null!;
@@ -47,15 +45,7 @@ public sealed partial class QuestWidget : ListViewComponent<IQuestTaskModel>, IQ
         _anchorMarker.SetId(QuestAnchors.Marker(Model!.Reference));
         _icon.Picture = Model.Config.Icon;
         Interactable = true;
-        if (Constants.Admin && Preferences.Current.GetInt(QuestConstants.DEBUG) == 1)
-        {
-            ShowQuestID();
-        }
-        else
-        {
-            HideQuestID();
-        }
-
+        _name.SetQuest(Model.Reference);
         return Flow.Completed;
     }
 
@@ -63,16 +53,6 @@ public sealed partial class QuestWidget : ListViewComponent<IQuestTaskModel>, IQ
     public IUILifecycle ShowTooltip(bool complete) => QuestTooltipController.Show(this, complete);
 
     protected override void OnDestroy() => _punchTweener?.Kill();
-
-    [EventHandler(QuestEventSignal.SHOW_IDS)]
-    private void ShowQuestID()
-    {
-        _name.SceneObject.SetActive(true);
-        _name.Text = Model?.Reference.AssetName ?? "";
-    }
-
-    [EventHandler(QuestEventSignal.HIDE_IDS)]
-    private void HideQuestID() => _name.SceneObject.SetActive(false);
 
     [EventHandler(QuestNotificationEvent.NOTIFY)]
     private void OnQuestNotified(QuestReference quest)

@@ -2,7 +2,6 @@ using Core.Items;
 using Core.UI;
 using Core.UI.Components;
 using Core.UI.Tooltips;
-using Game.Expedition;
 
 namespace Game.Quests.UI;
 
@@ -28,9 +27,6 @@ public sealed class QuestTooltipController : UIController<TooltipModel>, IQuestT
     private const float COMPLETION_TIMEOUT = 1.5f;
 
     private TooltipModel? _active;
-
-    [Inject]
-    private IExpeditionContext Context { get; set; } = null!;
 
     [Inject]
     private Deliveries Deliveries { get; set; } = null!;
@@ -67,7 +63,7 @@ public sealed class QuestTooltipController : UIController<TooltipModel>, IQuestT
     {
         switch (task)
         {
-            case IQuestObjectiveEntity entity when GetDeliveries(entity) is { Count: > 0 } deliveries:
+            case IQuestObjectiveEntity entity when Deliveries.GetMissing(entity) is { Count: > 0 } deliveries:
                 tooltip.AddContent(new QuestTooltipRequirementsModel(task, deliveries));
                 tooltip.AddContent(QuestTooltipTargetModel.CreateSide(task));
                 break;
@@ -82,12 +78,5 @@ public sealed class QuestTooltipController : UIController<TooltipModel>, IQuestT
                 tooltip.AddContent(QuestTooltipTargetModel.CreateMain(task));
                 break;
         }
-    }
-
-    /// <summary>What is still to be brought to the objects of a task; nothing when they only cost energy.</summary>
-    private IReadOnlyList<ConsumablePack> GetDeliveries(IQuestObjectiveEntity task)
-    {
-        var times = task is IQuestObjectiveCount count ? count.TargetCount - count.CurrentCount : 1;
-        return [.. Deliveries.GetMissing(task.FindTargets(Context.Model!.Map!), times)];
     }
 }
