@@ -25,8 +25,7 @@ public partial class RewardChestPopupView
         var body = window.WindowBody(Width, Height).States(nameof(StateEnum.Chest), nameof(StateEnum.Rewards));
         view._stateViewContainer = body.Get<StateViewContainer>();
 
-        var rays = body.Child("Rays").Anchor(0.5f, 0.6f).Size(Height, Height).Icon("ui/rays").Untouchable();
-        rays.Add<Animator>().State("Turning", 30, s => s.Rotate(rays, 0, 360, Ease.Linear), loop: true);
+        AddRays(body, Height);
         view._chest = AddChest(body.Child("Chest").Anchor(0.5f, 0.58f).Size(ChestSize, ChestSize).Button(view.Continue));
 
         var bubbles = body.Child("Bubbles").Anchor(0.5f, 1).Pivot(0.5f, 1).Size(660 * Sizes.Unit, 84 * Sizes.Unit).Untouchable();
@@ -34,11 +33,10 @@ public partial class RewardChestPopupView
         view._bubbleChest = Bubble(bubbles, StateEnum.Chest);
         view._bubbleRewards = Bubble(bubbles, StateEnum.Rewards);
 
-        var rewards = body.Child("Rewards").Anchor(0.5f, 0.26f).Size(Width, 130 * Sizes.Unit).ShownIn(nameof(StateEnum.Rewards));
-        view.RewardsListView = rewards.Horizontal(Sizes.Gap, align: Align.Center).Add<ListView>();
-        view.RewardsListView.Element = RewardView.Address;
+        var (rewards, take) = view.AddRewards(body, Width);
+        rewards.ShownIn(nameof(StateEnum.Rewards));
+        take.ShownIn(nameof(StateEnum.Rewards));
         body.Child("Open").Anchor(0.5f, 0.07f).GreenButton("chest.open", view.Continue).ShownIn(nameof(StateEnum.Chest));
-        body.Child("Take").Anchor(0.5f, 0.07f).GreenButton("chest.take", view.Continue).ShownIn(nameof(StateEnum.Rewards));
         return window;
     }
 

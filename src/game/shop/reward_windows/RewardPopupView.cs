@@ -23,8 +23,7 @@ public sealed class RewardPopupView : RewardPopupViewBase<RewardPopupModel>
         var window = Ui.New(name);
         var view = window.Add<RewardPopupView>();
         var body = window.WindowBody(Width, Height);
-        var rays = body.Child("Rays").Anchor(0.5f, 0.6f).Size(Height, Height).Icon("ui/rays").Untouchable();
-        rays.Add<Animator>().State("Turning", 30, s => s.Rotate(rays, 0, 360, Ease.Linear), loop: true);
+        AddRays(body, Height);
 
         var gift = body.Child("Picture").Anchor(0.5f, 0.58f).Size(PictureSize, PictureSize).Icon(picture).Untouchable();
         view._animator = gift.Add<Animator>();
@@ -33,10 +32,7 @@ public sealed class RewardPopupView : RewardPopupViewBase<RewardPopupModel>
 
         view._localizationModule = body.Child("Header").Anchor(0.5f, 1).Pivot(0.5f, 1).Size(760 * Sizes.Unit, 70 * Sizes.Unit).Title()
             .Untouchable().Get<LocalizationModule>();
-        var rewards = body.Child("Rewards").Anchor(0.5f, 0.26f).Size(Width, 130 * Sizes.Unit);
-        view.RewardsListView = rewards.Horizontal(Sizes.Gap, align: Align.Center).Add<ListView>();
-        view.RewardsListView.Element = RewardView.Address;
-        body.Child("Take").Anchor(0.5f, 0.07f).GreenButton("chest.take", view.Continue);
+        view.AddRewards(body, Width);
         return window;
     }
 

@@ -1,6 +1,9 @@
 using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Window;
+using Engine.Motion;
+using Engine.Ui;
+using Game.Look;
 
 namespace Game.Rewards;
 
@@ -8,9 +11,8 @@ namespace Game.Rewards;
 public abstract class RewardPopupViewBase<TModel> : Window<TModel>
     where TModel : RewardPopupModelBase
 {
+    private ListView _rewards = null!;
     private CancellationTokenSource? _popupCancellationSource;
-
-    internal ListView RewardsListView { get; set; } = null!;
 
     /// <summary>Ends when the window has gone.</summary>
     protected CancellationToken CancellationToken => _popupCancellationSource?.Token ?? default;
@@ -18,10 +20,26 @@ public abstract class RewardPopupViewBase<TModel> : Window<TModel>
     [Inject]
     protected EventDispatcher Dispatcher { get; private set; } = null!;
 
+    /// <summary>Draws light that turns behind what the window is about.</summary>
+    protected static void AddRays(Ui body, float size)
+    {
+        var rays = body.Child("Rays").Anchor(0.5f, 0.6f).Size(size, size).Icon("ui/rays").Untouchable();
+        rays.Add<Animator>().State("Turning", 30, s => s.Rotate(rays, 0, 360, Ease.Linear), loop: true);
+    }
+
+    /// <summary>Draws the row of rewards, and below it the button that takes them.</summary>
+    protected (Ui Rewards, Ui Button) AddRewards(Ui body, float width)
+    {
+        var rewards = body.Child("Rewards").Anchor(0.5f, 0.26f).Size(width, 130 * Sizes.Unit).Horizontal(Sizes.Gap, align: Align.Center);
+        _rewards = rewards.Add<ListView>();
+        _rewards.Element = RewardView.Address;
+        return (rewards, body.Child("Take").Anchor(0.5f, 0.07f).GreenButton("chest.take", Continue));
+    }
+
     /// <summary>What the window's button does.</summary>
     protected virtual void Continue() => Hide().SafeForget();
 
-    protected override Flow Initialize() => RewardsListView.Spawn<RewardItem, RewardView>(RewardItem.ListOf(Model.Rewards));
+    protected override Flow Initialize() => _rewards.Spawn<RewardItem, RewardView>(RewardItem.ListOf(Model.Rewards));
 
     protected override async Flow ShowInitiation()
     {

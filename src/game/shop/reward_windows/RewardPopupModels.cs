@@ -19,6 +19,15 @@ public abstract class RewardPopupModelBase(IReadOnlyList<ConsumablePack> rewards
     }
 }
 
+/// <param name="rewards">What the player gets.</param>
+/// <param name="rewardHeaderKey">What for; none keeps what the view says by itself.</param>
+/// <param name="templateKey">The address of the view.</param>
+public sealed class RewardPopupModel(IReadOnlyList<ConsumablePack> rewards, string? rewardHeaderKey, string templateKey)
+    : RewardPopupModelBase(rewards, templateKey)
+{
+    public string? RewardHeaderKey { get; } = rewardHeaderKey;
+}
+
 /// <param name="rewards">What is in the chest.</param>
 /// <param name="isMeta">Whether it is opened at home.</param>
 /// <param name="showBubbles">Whether somebody says something about it.</param>
