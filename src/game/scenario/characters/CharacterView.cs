@@ -6,8 +6,6 @@ namespace Game.Characters;
 /// <summary>Shows somebody's portrait, on the canvas or on the map.</summary>
 public sealed class CharacterView : Component
 {
-    private const string DEFAULT_STATE = "Default";
-
     private CharacterManager? _characterManager;
     private bool _dirty = true;
 

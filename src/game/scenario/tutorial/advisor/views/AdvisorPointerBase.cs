@@ -1,10 +1,9 @@
 using Engine.Motion;
-using Game.Expedition.WorldAttachSystem;
 
 namespace Game.Expedition.Advisor;
 
 /// <summary>A pointer that pops up, follows its point of the map and goes when its time is over.</summary>
-public abstract class AdvisorPointerBase<TModel> : Advisor<TModel>
+public abstract class AdvisorPointerBase<TModel> : MapAdvisor<TModel>
     where TModel : AdvisorPointerModel
 {
     public const string SHOW = "Show";
@@ -16,22 +15,12 @@ public abstract class AdvisorPointerBase<TModel> : Advisor<TModel>
     private bool _hidden;
     private CancellationTokenSource? _disablingCancellationTokenSource;
 
-    public required TransformWorldAttachTarget Target { get; init; }
-
     public required Animator Animator { get; init; }
 
-    [Inject]
-    private IWorldAttachSystem WorldAttachSystem { get; set; } = null!;
-
-    protected override async Flow ShowInitiation()
+    protected override Flow ShowInitiation()
     {
         _hidden = false;
-        await base.ShowInitiation();
-        if (Model.Pivot is not null)
-        {
-            Target.SetPivot(Model.Pivot);
-            WorldAttachSystem.AddTarget(Target);
-        }
+        return base.ShowInitiation();
     }
 
     protected override async Flow ShowCompletion()
@@ -66,7 +55,6 @@ public abstract class AdvisorPointerBase<TModel> : Advisor<TModel>
     {
         base.OnDisable();
         CancelAndDispose(ref _disablingCancellationTokenSource);
-        WorldAttachSystem?.RemoveTarget(Target);
     }
 
     private async Flow HideInTime(TModel model, CancellationToken token)

@@ -23,5 +23,5 @@ public sealed class MapArrow : AdvisorPointerBase<MapArrowModel>
     }
 
     private static SceneObject Build() =>
-        PointerBuilder.Arrow("MapArrow", static (target, animator) => new MapArrow { Target = target, Animator = animator });
+        Arrows.Create("MapArrow", static (target, animator) => new MapArrow { Target = target, Animator = animator });
 }

@@ -7,7 +7,7 @@ namespace Game.Expedition.Advisor;
 /// <summary>
 /// Taps something on the map. A tap on that sends the hand away for a while; when the player has dealt with it, for good.
 /// </summary>
-public abstract class MapHand<TModel> : Advisor<TModel>, IUpdate, IEventListener, IWorldAttachmentTarget
+public abstract class MapHand<TModel> : MapAdvisor<TModel>, IUpdate, IEventListener, IWorldAttachmentTarget
     where TModel : MapHandModel
 {
     private const float DelayRepeat = 3;
@@ -16,16 +16,11 @@ public abstract class MapHand<TModel> : Advisor<TModel>, IUpdate, IEventListener
     private bool _completed;
     private bool _active;
 
-    public required TransformWorldAttachTarget Target { get; init; }
-
     public required Animator HandAnimator { get; init; }
 
     public bool IsListenerActive => !_completed;
 
     public bool IsListenerKilled => IsDestroyed;
-
-    [Inject]
-    private IWorldAttachSystem WorldAttachSystem { get; set; } = null!;
 
     public void Update()
     {
@@ -35,24 +30,11 @@ public abstract class MapHand<TModel> : Advisor<TModel>, IUpdate, IEventListener
         }
     }
 
-    protected override async Flow ShowInitiation()
-    {
-        await base.ShowInitiation();
-        Target.SetPivot(Model.Pivot);
-        WorldAttachSystem.AddTarget(Target);
-    }
-
     protected override async Flow ShowCompletion()
     {
         await base.ShowCompletion();
         _completed = false;
         StartMoving();
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        WorldAttachSystem?.RemoveTarget(Target);
     }
 
     protected virtual void StartMoving()

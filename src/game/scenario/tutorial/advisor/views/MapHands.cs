@@ -1,6 +1,5 @@
 using Engine.Assets;
 using Engine.Motion;
-using Game.Expedition.WorldAttachSystem;
 
 namespace Game.Expedition.Advisor;
 
@@ -35,18 +34,13 @@ public sealed class TutorialHandComplexInteraction : MapHand<TutorialHandComplex
 
 /// <summary>Rests while a finger is on the map, and for a while after.</summary>
 [Template(TutorialHandModel.PATH)]
-public sealed class TutorialHand : Advisor<TutorialHandModel>, IUpdate
+public sealed class TutorialHand : MapAdvisor<TutorialHandModel>, IUpdate
 {
     private const float DelayRepeat = 3;
 
     private double _time;
 
-    public required TransformWorldAttachTarget Target { get; init; }
-
     public required Animator HandAnimator { get; init; }
-
-    [Inject]
-    private IWorldAttachSystem WorldAttachSystem { get; set; } = null!;
 
     [Inject]
     private TutorialInputModule InputModule { get; set; } = null!;
@@ -68,15 +62,7 @@ public sealed class TutorialHand : Advisor<TutorialHandModel>, IUpdate
     protected override async Flow ShowInitiation()
     {
         await base.ShowInitiation();
-        Target.SetPivot(Model.Pivot);
-        WorldAttachSystem.AddTarget(Target);
         CanvasGroup.Alpha = 1;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        WorldAttachSystem?.RemoveTarget(Target);
     }
 
     private static SceneObject Build() =>

@@ -56,5 +56,5 @@ public sealed class UIArrow : AdvisorPointerBase<UIArrowModel>, IUpdate
     }
 
     private static SceneObject Build() =>
-        PointerBuilder.Arrow("UIArrow", static (target, animator) => new UIArrow { Target = target, Animator = animator });
+        Arrows.Create("UIArrow", static (target, animator) => new UIArrow { Target = target, Animator = animator });
 }

@@ -7,13 +7,13 @@ using Game.Look;
 namespace Game.Expedition.Advisor;
 
 /// <summary>What arrows look like. Their tip is where the element is.</summary>
-internal static class PointerBuilder
+internal static class Arrows
 {
     private const float Width = 92 * Sizes.Unit;
     private const float Height = 105 * Sizes.Unit;
     private const float Hop = 22 * Sizes.Unit;
 
-    public static SceneObject Arrow<TView>(string name, Func<TransformWorldAttachTarget, Animator, TView> create)
+    public static SceneObject Create<TView>(string name, Func<TransformWorldAttachTarget, Animator, TView> create)
         where TView : Component
     {
         var place = Ui.New(name).Size(1, 1);

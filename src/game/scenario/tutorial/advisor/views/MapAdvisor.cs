@@ -1,0 +1,29 @@
+using Game.Expedition.WorldAttachSystem;
+
+namespace Game.Expedition.Advisor;
+
+/// <summary>A pointer that stays over its point of the map, if it has one, wherever the camera goes.</summary>
+public abstract class MapAdvisor<TModel> : Advisor<TModel>
+    where TModel : AdvisorPointerModel
+{
+    public required TransformWorldAttachTarget Target { get; init; }
+
+    [Inject]
+    private IWorldAttachSystem WorldAttachSystem { get; set; } = null!;
+
+    protected override async Flow ShowInitiation()
+    {
+        await base.ShowInitiation();
+        if (Model.Pivot is not null)
+        {
+            Target.SetPivot(Model.Pivot);
+            WorldAttachSystem.AddTarget(Target);
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        WorldAttachSystem?.RemoveTarget(Target);
+    }
+}
