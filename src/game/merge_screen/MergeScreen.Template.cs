@@ -45,7 +45,7 @@ public sealed partial class MergeScreen
         var tasks = Put(page, "Tasks", 24, 104, 302, 680).Scroll().Vertical(Sizes.Gap, align: Align.UpperCenter);
         screen._questsList = MergeQuestWidget.BuildList(tasks.Child("Quests"));
         screen._orderCardList = MergeScreenOrderCardView.BuildList(tasks.Child("Orders"));
-        screen._hintsManager = FloatHintsManager.Build(Put(page, "Hints", 382, 112, 810, 630).Untouchable());
+        screen._hintsManager = Put(page, "Hints", 382, 112, 810, 630).Untouchable().Add<FloatHintsManager>();
         screen._poolStorageContainer = ui.Child("Waiting items").Hidden().Element.Transform;
         screen._uiLock = ui.Child("Lock").Fill().HitArea().Hidden();
 

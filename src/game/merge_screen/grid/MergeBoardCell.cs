@@ -17,7 +17,7 @@ public sealed partial class MergeBoardCell : Component
     public const string CLOSET = "closet";
     public const string CLEAR = "clear";
 
-    private static readonly MergeCellContentModelFactory ModelFactory = new();
+    private static readonly MergeCellContentModelFactory s_modelFactory = new();
 
     private IMergeCellContentView? _itemView;
     private StateViewContainer _ground = null!;
@@ -86,7 +86,7 @@ public sealed partial class MergeBoardCell : Component
         }
 
         Item = itemRecord;
-        Model = itemRecord is null ? null : ModelFactory.CreateModel(itemRecord);
+        Model = itemRecord is null ? null : s_modelFactory.CreateModel(itemRecord);
         UpdateMarker();
         if (Model is not null)
         {

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Core.Common;
 using Core.Common.Components;
-using Engine.Ui;
 using Game.Merge.UI;
 
 namespace Game.Common;
@@ -13,8 +12,6 @@ public sealed class FloatHintsManager : Component
 
     // What is being shown at which place.
     private readonly HashSet<(Transform Target, string Message)> _targets = [];
-
-    public static FloatHintsManager Build(Ui place) => place.Add<FloatHintsManager>();
 
     /// <summary>Shows the text in the middle. Ends when it is gone.</summary>
     public Flow Show(string message, CancellationToken token = default) => ShowAt(message, Transform.Position, token);

@@ -3,7 +3,6 @@ using Core.UI.Components;
 using Core.UI.StateView;
 using Engine.Assets;
 using Engine.Motion;
-using Engine.Text;
 using Engine.Ui;
 using Game.Look;
 using Game.Quests.UI;

@@ -1,6 +1,5 @@
 using Core.UI.Components.RTL;
 using Core.UI.StateView;
-using Engine.Drawing;
 using Engine.Text;
 using Engine.Ui;
 using Game.Look;

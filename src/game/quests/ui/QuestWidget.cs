@@ -1,4 +1,3 @@
-using Core.Common;
 using Core.UI;
 using Core.UI.Components;
 using Engine.Motion;

@@ -8,7 +8,7 @@ public sealed class AnchorManager : IGameStateContainer
 {
     public const string DEFAULT = "default";
 
-    private static readonly Dictionary<string, LinkedList<IAnchor>> ANCHORS = [];
+    private static readonly Dictionary<string, LinkedList<IAnchor>> s_anchors = [];
 
     /// <summary>Puts an anchor under its present name, and under no other.</summary>
     public static void Register(IAnchor? anchor)
@@ -25,9 +25,9 @@ public sealed class AnchorManager : IGameStateContainer
             return;
         }
 
-        if (!ANCHORS.TryGetValue(anchor.Id, out var anchors))
+        if (!s_anchors.TryGetValue(anchor.Id, out var anchors))
         {
-            ANCHORS.Add(anchor.Id, anchors = []);
+            s_anchors.Add(anchor.Id, anchors = []);
         }
 
         anchor.Node = new Place(anchor.Id, anchors.AddLast(anchor));
@@ -54,10 +54,10 @@ public sealed class AnchorManager : IGameStateContainer
         }
     }
 
-    public static bool HasAnchor(string? id) => !string.IsNullOrEmpty(id) && ANCHORS.ContainsKey(id);
+    public static bool HasAnchor(string? id) => !string.IsNullOrEmpty(id) && s_anchors.ContainsKey(id);
 
     public static IAnchor? GetAnchor(string? id) =>
-        !string.IsNullOrEmpty(id) && ANCHORS.TryGetValue(id, out var anchors) ? anchors.Last?.Value : null;
+        !string.IsNullOrEmpty(id) && s_anchors.TryGetValue(id, out var anchors) ? anchors.Last?.Value : null;
 
     public static bool TryGetAnchor(string? id, [NotNullWhen(true)] out IAnchor? anchor) => TryGetAnchor<IAnchor>(id, out anchor);
 
@@ -72,19 +72,19 @@ public sealed class AnchorManager : IGameStateContainer
     /// <summary>Forgets all anchors; those that stay can register anew.</summary>
     public void Clear()
     {
-        foreach (var anchors in ANCHORS.Values)
+        foreach (var anchors in s_anchors.Values)
         {
             anchors.Clear();
         }
 
-        ANCHORS.Clear();
+        s_anchors.Clear();
     }
 
     private static string NameOf(IAnchor anchor) => (anchor as Component)?.SceneObject.Name ?? "Unknown";
 
     private static void Purge(IAnchor anchor)
     {
-        foreach (var (id, anchors) in ANCHORS.ToArray())
+        foreach (var (id, anchors) in s_anchors.ToArray())
         {
             while (anchors.Remove(anchor))
             {
@@ -96,9 +96,9 @@ public sealed class AnchorManager : IGameStateContainer
 
     private static void ForgetIfEmpty(string id)
     {
-        if (ANCHORS.TryGetValue(id, out var anchors) && anchors.Count == 0)
+        if (s_anchors.TryGetValue(id, out var anchors) && anchors.Count == 0)
         {
-            ANCHORS.Remove(id);
+            s_anchors.Remove(id);
         }
     }
 
