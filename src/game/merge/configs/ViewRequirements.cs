@@ -26,6 +26,6 @@ public sealed class ViewRequirements : ConfigAsset
     /// <summary>While it passes, the hand's first coming is reported.</summary>
     public IRequirement? ComplexTooltipTutorialEvent { get; private init; }
 
-    /// <summary>While it passes, workshops finish for nothing at any time.</summary>
+    /// <summary>While it passes, workshops finish for nothing at any time. Without one they never do.</summary>
     public IRequirement? FreeCrafting { get; private init; }
 }

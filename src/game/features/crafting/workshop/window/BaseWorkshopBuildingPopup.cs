@@ -129,7 +129,11 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
         _ingredients.AddRange(recipe.Cost.Select(pack => new IngredientSlotModel(
             pack.Reference, ItemManager.Get<ConsumablePack>(pack.Reference).Amount, pack.Amount, isUsed)));
         _selectedRecipeDisplay.Model = new SelectedRecipeModel(
-            recipe, state, GetCurrentRecipeStatus(recipe, state), _craftStation.SpeedUpSettings, RequirementChecker.Check(Requirements.FreeCrafting));
+            recipe,
+            state,
+            GetCurrentRecipeStatus(recipe, state),
+            _craftStation.SpeedUpSettings,
+            forceFreeButton: Requirements.FreeCrafting is { } lesson && RequirementChecker.Check(lesson));
         _ingredientsList.Spawn<IngredientSlotModel, IngredientSlotView>(_ingredients).SafeForget();
     }
 
