@@ -50,8 +50,10 @@ internal static class Story
         AssetStore.Current.AddFolder(folder);
         var quest = AssetStore.Current.LoadNow<QuestConfig>("Test/" + name)!;
         s_quests.Add(quest);
-        s_databases.ForEach(database => database.AddQuest(new QuestSettings(quest.Reference)));
         Directory.Delete(folder, recursive: true);
+        Add(quest.Reference);
         return quest.Reference;
     }
+
+    public static void Add(QuestReference quest) => s_databases.ForEach(database => database.AddQuest(new QuestSettings(quest)));
 }
