@@ -75,6 +75,33 @@ public sealed class VisitTests : MapFixture
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void Nothing_is_left_of_a_visit_although_work_goes_on_there()
+    {
+        Thing(
+            'D',
+            """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """,
+            """{ "$type": "InteractionReward", "loot": ["1 Coin"] }, { "$type": "InteractionTime", "duration": 600 }""");
+        Enter("wwwwwww", "wsZsDsw", "wwwwwww");
+        for (var i = 0; i < 2; i++)
+        {
+            Tap(4, 1);
+            Host.Seconds(0.5);
+        }
+
+        Assert.NotNull(Host.TryFind("EntityProcessInlay"));
+        var map = Remember();
+        Travel("MetaState");
+        Travel("CoreState");
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.False(map.IsAlive);
+    }
+
+    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+    private WeakReference Remember() => new(Map);
+
     private void Travel(string state)
     {
         Host.Tap("Travel");

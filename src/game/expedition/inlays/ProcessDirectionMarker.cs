@@ -39,6 +39,9 @@ public sealed class ProcessDirectionMarker : DirectionMarker<ProcessDirectionMar
         await base.HideInitiation();
     }
 
+    // Whoever leaves hides nothing, and the work is remembered for longer than the marker.
+    protected override void OnDisable() => Model?.ProcessItem.TimedOut -= OnTimedOut;
+
     protected override void OnClick() =>
         CameraController.ScrollToAsync(Model.Target!.WorldPosition, ScrollSeconds, 0).SafeForget();
 
