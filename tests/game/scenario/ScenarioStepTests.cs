@@ -1,0 +1,121 @@
+using Core.Common;
+using Core.Events;
+using Core.Items;
+using Core.PlayerProfile;
+using Core.UI.Components.Window;
+using Engine.Assets;
+using Engine.Input;
+using Game.Merge;
+using Game.Scenario;
+using Game.Scenario.ScenarioSteps;
+using Game.Scenario.ScenarioSteps.Kovra;
+using Game.Settings;
+using Game.Tags;
+using Game.Tutorial;
+
+/// <summary>What steps wait for, and who ends those that wait for nobody.</summary>
+public sealed class ScenarioStepTests : MapFixture
+{
+    private static readonly ITagSelector s_tree = ITagSelector.Parse("Meant");
+
+    private bool? _isPassed;
+
+    public ScenarioStepTests()
+    {
+        Thing('T', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """, tags: "\"Meant\"");
+        Enter("ssss", "sTZs", "ssss");
+    }
+
+    private static GameTutorialRecord Keys => Get<IProfileManager>().Get<GameTutorialRecord>();
+
+    [Fact]
+    public void A_step_waits_until_the_player_has_done_what_it_is_about()
+    {
+        var (twig, log) = (Piece("Driftwood1"), Piece("Driftwood2"));
+        Check(new WaitScenarioStepData { Seconds = 1.5f }, () => Host.Seconds(0.6));
+        Check(new WaitPopupOpenScenarioStepData { PopupType = nameof(SettingsWindow) }, () => Get<WindowManager>().Show(new SettingsModel()));
+        Check(new WaitPopupCloseScenarioStepData { PopupType = nameof(SettingsWindow) }, () => Host.Press(Key.Escape));
+        Get<WindowManager>().Show(new SettingsModel());
+        Check(new WaitCloseWindowsScenarioStepData(), () => Host.Press(Key.Escape));
+        Run(new ActivateButtonUIScenarioStepData { AnchorId = "HUD MergeButton", WithComplete = true });
+        Check(new WaitMergeScreenOpenScenarioStepData(), () => Host.Tap("Merge board"));
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(twig, 2), "test"));
+        Check(new WaitMergeItemCreateScenarioStepData { Reference = log }, () =>
+        {
+            var pair = Get<MergeBoardManager>().GetMergePairPositions(twig, withLocker: false)!;
+            Host.Drag(Host.PointOf(pair[0].SceneObject), Host.PointOf(pair[1].SceneObject));
+        });
+        Check(new WaitMergeScreenCloseScenarioStepData(), () => Host.Tap("Page/Home"));
+        Check(new HasTutorialKeyScenarioStepData { TutorialKey = "one" }, () =>
+            new Scenario([new SaveTutorialKeyScenarioStepData { TutorialKey = "one" }]).Execute(null, null, null));
+        Check(new WaitCompletedSignalScenarioStepData { TutorialSignalKeyStep = "two" }, () =>
+            Get<EventDispatcher>().Dispatch(new GameTutorialEvent(GameTutorialEvent.COMPLETED_STEP, "two")));
+        Check(new WaitEntityDestroyScenarioStepData { TagSelector = s_tree }, () =>
+            new Scenario([new ForceEntityInteractionScenarioStepData { TagSelector = s_tree }]).Execute(null, null, null));
+    }
+
+    [Fact]
+    public void What_has_happened_already_is_not_waited_for()
+    {
+        Keys.AddKey("one");
+        foreach (var step in new ScenarioStepData[]
+        {
+            new WaitCloseWindowsScenarioStepData(),
+            new WaitMergeScreenCloseScenarioStepData(),
+            new HasTutorialKeyScenarioStepData { TutorialKey = "one" },
+            new WaitCompletedSignalScenarioStepData { TutorialSignalKeyStep = "one" },
+            new WaitEntityDestroyScenarioStepData { TagSelector = ITagSelector.Parse("Nobody") },
+            new PointToEntityScenarioStepData { TagSelector = ITagSelector.Parse("Nobody") },
+            new ScrollToEntityScenarioStepData { TagSelector = ITagSelector.Parse("Nobody") },
+        })
+        {
+            Run(step);
+            Assert.True(_isPassed, step.Name);
+        }
+    }
+
+    [Fact]
+    public void A_step_that_waits_for_nobody_ends_with_the_one_beside_it()
+    {
+        ScenarioStepData[] held =
+        [
+            new PointToEntityScenarioStepData { TagSelector = s_tree },
+            new CheckTutorialKeyScenarioStepData { TutorialKey = "never" },
+            new SaveTutorialKeyScenarioStepData { TutorialKey = "late", Wait = true },
+            new UnlockExpeditionInputScenarioStepData(),
+            new SelectMergeItemScenarioStepData { Reference = new ItemReference("") },
+        ];
+        Assert.DoesNotContain(held, step => step.EndsByItself);
+        Run(new ScenarioStepParallelGroupData { ScenarioSteps = held });
+        Host.Seconds(2);
+        Assert.Null(_isPassed);
+        Get<ScenarioManager>().Terminate();
+        Assert.False(_isPassed);
+        Assert.False(Keys.HasKey("late"));
+
+        Run(new ScenarioStepParallelGroupData { ScenarioSteps = [.. held, new WaitScenarioStepData { Seconds = 1 }] });
+        Host.Seconds(0.5);
+        Assert.False(Keys.HasKey("late"));
+        Host.Seconds(1);
+        Assert.True(_isPassed);
+        Assert.True(Keys.HasKey("late"));
+    }
+
+    private static ItemReference Piece(string name) => new(AssetStore.Current.Catalogue.Find("Common/Items/" + name)!.Guid);
+
+    private void Run(ScenarioStepData step)
+    {
+        _isPassed = null;
+        Get<ScenarioManager>().Execute(new Scenario([step]), progress: null, () => _isPassed = true, () => _isPassed = false);
+    }
+
+    private void Check(ScenarioStepData step, Action deed)
+    {
+        Run(step);
+        Host.Seconds(1);
+        Assert.True(_isPassed is null, $"{step.Name} waits for nothing");
+        deed();
+        Host.Seconds(2);
+        Assert.True(_isPassed, $"{step.Name} goes on waiting");
+    }
+}

@@ -1,0 +1,129 @@
+using System.Globalization;
+using System.Numerics;
+using Core.Common;
+using Core.Localization;
+using Core.PlayerProfile;
+using Core.UI.Components.Window;
+using Driver;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Platform;
+using Game;
+using Game.Merge;
+using Game.Settings;
+using Game.Tutorial;
+
+/// <summary>
+/// Somebody who does everything but what the hands show: closes what opens, goes elsewhere, and ends the game in the middle
+/// of each lesson, to go on in another language and another window. Between that they do one sensible thing at a time, and
+/// that must always be possible.
+/// </summary>
+public sealed class UnrulyPlayerTests : IDisposable
+{
+    private const string LastLesson = GameTutorialCommonMarks.P001PEQuest012T01;
+    private const int Patience = 2000;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("unruly-test-").FullName;
+
+    public static TheoryData<int> Seeds =>
+        [.. Enumerable.Range(0, int.Parse(Environment.GetEnvironmentVariable("MONKEYS") ?? "2", CultureInfo.InvariantCulture))];
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void Every_lesson_ends_whatever_the_player_does_instead_and_none_comes_twice(int seed)
+    {
+        var random = new Random(seed);
+        var passed = new List<string>();
+        for (var (deeds, isOver) = (0, false); !isOver;)
+        {
+            using var game = Start(random);
+            var player = new SensiblePlayer(game);
+            for (var left = random.Next(3, 60); left > 0 && !isOver; left--)
+            {
+                Misbehave(game, random);
+                player.Act();
+                isOver = ContainerContext.Instance.Container?.Find<IProfileManager>()?.Get<GameTutorialRecord>().HasKey(LastLesson) == true;
+                Assert.True(++deeds < Patience, $"Player {seed} is stuck after {string.Join(", ", passed)}: {player.Thoughts}");
+            }
+
+            passed.AddRange(game.Log.Select(line => line.Text).Where(line => line.StartsWith("[Tutorial] Complete", StringComparison.Ordinal)));
+        }
+
+        Assert.Equal(passed.Distinct(), passed);
+    }
+
+    private static void Misbehave(HeadlessHost game, Random random)
+    {
+        if (ContainerContext.Instance.Container?.Find<IMergeContext>() is not { } merge || game.TryFind("JumpScreen") is not null)
+        {
+            return;
+        }
+
+        var windows = ContainerContext.Instance.Container!.Get<WindowManager>();
+        switch (random.Next(12))
+        {
+            case 0:
+                game.Press(Key.Escape);
+                break;
+            case 1:
+                game.Tap(Anywhere(random));
+                break;
+            case 2:
+                game.Drag(Anywhere(random), Anywhere(random));
+                break;
+            case 3:
+                Screen.Resize(random.Next(800, 2400), random.Next(600, 1400));
+                break;
+            case 4:
+                windows.Show(new SettingsModel());
+                break;
+            case 5 when merge.IsBoardOpen:
+                game.Tap("Page/Home");
+                break;
+            case 5 when game.TryFind("Merge board/Button") is { } board:
+                game.Tap(game.PointOf(board));
+                break;
+            case 6 when game.TryFind("Open/Map") is { } map:
+                game.Tap(game.PointOf(map));
+                break;
+            default:
+                return;
+        }
+
+        game.Seconds(random.NextDouble() * 2);
+        for (var presses = 0; windows.HasActive && game.TryFind("Stage/Box/Text") is null; presses++)
+        {
+            Assert.True(presses < 20, "A window can't be closed");
+            game.Press(Key.Escape);
+            game.Seconds(0.5);
+        }
+    }
+
+    private static Vector2 Anywhere(Random random) => new(random.NextSingle() * Screen.Size.X, random.NextSingle() * Screen.Size.Y);
+
+    private HeadlessHost Start(Random random)
+    {
+        var locales = Enum.GetValues<Locale>();
+        var game = new HeadlessHost(
+            () =>
+            {
+                Language.Set(locales[random.Next(locales.Length)]);
+                GameProgram.Start();
+            },
+            _folder,
+            random.Next(800, 2400),
+            random.Next(600, 1400));
+        game.Until(() => game.Services.Question is not null || IsPlaying);
+        if (game.Services.Question is not null)
+        {
+            game.Services.Answer(0);
+        }
+
+        game.Until(() => IsPlaying);
+        return game;
+    }
+
+    private static bool IsPlaying => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState";
+}
