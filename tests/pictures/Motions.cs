@@ -11,6 +11,7 @@ using Game.Expedition.Entities;
 using Game.FlyItems;
 using Game.HardHints;
 using Game.Location;
+using Game.Location.CameraControl;
 using Game.Meta.UI;
 using Game.UI;
 using SkiaSharp;
@@ -47,11 +48,11 @@ internal static class Motions
         ("motion_hand", new SKRectI(1300, 600, 1600, 900), 12, game =>
         {
             game.Seconds(2);
-            Screens.Get<AdvisorController>().ShowMarker(new TutorialUiHandModel(s_pointers, MergeButton.CENTER_ANCHOR, 0, hard: true));
+            Screens.Get<AdvisorController>().ShowMarker(new TutorialUiHandModel(s_pointers, MergeButton.CENTER_ANCHOR, 0, hard: true) { AutoClose = true, Clicks = 1 });
         }),
-        ("motion_hand_on_map", new SKRectI(500, 200, 1100, 800), 12, game =>
+        ("motion_hand_on_map", new SKRectI(650, 420, 950, 720), 12, game =>
         {
-            var thing = Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.Tags.Contains("FirstWood"));
+            var thing = LookAt(game, "FirstWood");
             Screens.Get<AdvisorController>().ShowMarker(new TutorialHandEntityModel(thing, thing.GetPivot(PivotType.Middle), hard: false));
         }),
         ("motion_hand_drags", new SKRectI(500, 300, 1100, 700), 24, game =>
@@ -60,8 +61,8 @@ internal static class Motions
             Screens.Get<AdvisorController>().ShowMarker(
                 new TutorialUIMoveHandModel("drag", hard: true, 0, [.. points]).SetHandMode(TutorialHandMode.Merge));
         }),
-        ("motion_arrow", new SKRectI(0, 600, 300, 900), 10, game => Screens.Get<AdvisorController>().ShowMarker(
-            new UIArrowModel("arrow", game.Find("Travel").Transform, 0, duration: 2, hard: true, infinite: false))),
+        ("motion_arrow", new SKRectI(1300, 500, 1600, 900), 10, game => Screens.Get<AdvisorController>().ShowMarker(
+            new UIArrowModel("arrow", MergeButton.ANCHOR, 0, duration: 2, hard: true, infinite: false))),
         ("motion_hint", new SKRectI(0, 0, 1600, 900), 6, game =>
         {
             game.Seconds(3);
@@ -118,7 +119,23 @@ internal static class Motions
             game.Seconds(1);
             game.Tap("Travel");
         }),
+        ("motion_arrow_over_bubble", new SKRectI(600, 150, 1000, 550), 10, game =>
+        {
+            game.Seconds(3);
+            var thing = LookAt(game, "ClayPit");
+            Screens.Get<AdvisorController>().ShowMarker(
+                new MapArrowModel(thing, thing.GetPivot(PivotType.Top), duration: 2, hard: true, rotation: 0));
+        }),
     ];
+
+    /// <summary>Brings the first thing with a tag into the middle of the window.</summary>
+    private static IEntity LookAt(HeadlessHost game, string tag)
+    {
+        var thing = Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.Tags.Contains(tag));
+        Screens.Get<CameraController>().ScrollToAsync(thing.GetPivot(PivotType.Middle).WorldPosition, duration: 0);
+        game.Seconds(0.5);
+        return thing;
+    }
 
     /// <summary>Taps the first thing of a kind on the map.</summary>
     private static void TapThing(HeadlessHost game, string blueprint)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Ui;
 using Game.Expedition.MapTooltips.UI;
 using Game.Expedition.WorldAttachSystem;
@@ -12,23 +11,17 @@ public sealed partial class MapTooltipController : ILateTick
 
     public void LateTick()
     {
-        var active = _activeTooltip?.UIComponent?.SceneObject;
-        active?.Get<BubblePlace>()?.KeepInSight();
+        var active = _activeTooltip?.UIComponent?.SceneObject.Get<WorldAttachTarget>();
+        active?.SceneObject.Get<BubblePlace>()?.KeepInSight();
         var targets = WorldAttachSystem.Targets;
         for (var i = 0; i < targets.Count; i++)
         {
             var target = targets[i];
-            if (target.GivesWay && target.IsAlive() && target.SceneObject != active)
+            if (target.GivesWay && target.IsAlive() && target != active)
             {
-                SetAside(target, active is { IsActive: true } && GetPlace(target.SceneObject).Overlaps(GetPlace(active)));
+                SetAside(target, active is { SceneObject.IsActive: true } && target.Bounds.Overlaps(active.Bounds));
             }
         }
-    }
-
-    private static Bounds GetPlace(SceneObject sign)
-    {
-        var (place, rect) = (sign.Transform.LocalPosition, sign.Rect.Rect);
-        return Bounds.FromCorner(rect.Min + new Vector2(place.X, place.Y), rect.Size);
     }
 
     private static void SetAside(WorldAttachTarget target, bool isAside)

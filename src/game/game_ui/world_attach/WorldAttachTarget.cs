@@ -16,6 +16,16 @@ public abstract class WorldAttachTarget : Component
 
     /// <summary>Whether it has faded for that.</summary>
     public bool IsAside { get; set; }
+
+    /// <summary>What it covers of the canvas, counted from the middle.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            var (place, rect) = (Transform.LocalPosition, SceneObject.Rect.Rect);
+            return Bounds.FromCorner(rect.Min + new Vector2(place.X, place.Y), rect.Size);
+        }
+    }
 }
 
 /// <summary>The usual one: it moves its own object.</summary>

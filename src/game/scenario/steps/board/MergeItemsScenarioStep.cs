@@ -42,7 +42,7 @@ public sealed class MergeItemsScenarioStep(ScenarioStepData data, IReadOnlyList<
         TutorialInputLocker.SetTutorialCells(pair);
         TutorialInputLocker.AddExclude(pair[0].Item!, MergeInputType.All);
         BoardManager.SetMoveTutorialAction(MergeTutorialAction.Merge);
-        var points = pair.ConvertAll(cell => cell.Transform.Position);
+        var points = new PlacesOf(pair.ConvertAll(cell => cell.Transform));
         _advisorModel = new TutorialUIMoveHandModel(this, hard: true, Data.Rotation, points).SetHandMode(TutorialHandMode.Merge);
         AdvisorController.ShowMarker(_advisorModel);
     }

@@ -17,6 +17,9 @@ internal static class Hands
     public const string Down = "Down";
     public const string Up = "Up";
 
+    /// <summary>How far a hand lies from what it taps, at most.</summary>
+    public const float Reach = Size + Distance;
+
     private const int MostClicks = 3;
     private const float SecondsOfClick = 0.75f;
     private const float Size = 104 * Sizes.Unit;

@@ -9,7 +9,7 @@ public abstract class MapAdvisor<TModel> : Advisor<TModel>
     public required TransformWorldAttachTarget Target { get; init; }
 
     [Inject]
-    private IWorldAttachSystem WorldAttachSystem { get; set; } = null!;
+    protected IWorldAttachSystem WorldAttachSystem { get; private set; } = null!;
 
     protected override async Flow ShowInitiation()
     {

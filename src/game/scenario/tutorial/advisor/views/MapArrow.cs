@@ -1,14 +1,36 @@
 using System.Numerics;
 using Engine.Assets;
 using Engine.Drawing;
+using Game.Look;
 
 namespace Game.Expedition.Advisor;
 
 [Template(MapArrowModel.PATH)]
-public sealed class MapArrow : AdvisorPointerBase<MapArrowModel>
+public sealed class MapArrow : AdvisorPointerBase<MapArrowModel>, ILateUpdate
 {
     // Over bubbles and timers, but under windows: it may stay for long.
     private const int Order = 20;
+
+    // How high over the object's top its bubbles and timers may begin.
+    private const float Gap = 24 * Sizes.Unit;
+
+    /// <summary>Stands on what is written over the object, instead of before it.</summary>
+    public void LateUpdate()
+    {
+        var place = Transform.LocalPosition;
+        var top = place.Y;
+        var signs = WorldAttachSystem.Targets;
+        for (var i = 0; i < signs.Count; i++)
+        {
+            if (signs[i] is { GivesWay: true, IsAside: false } sign && sign.IsAlive() && sign.SceneObject.IsActive
+                && sign.Bounds is var room && room.Min.X < place.X && place.X < room.Max.X && room.Min.Y < place.Y + Gap)
+            {
+                top = Math.Max(top, room.Max.Y);
+            }
+        }
+
+        Transform.LocalPosition = place with { Y = top };
+    }
 
     protected override void OnCreate()
     {

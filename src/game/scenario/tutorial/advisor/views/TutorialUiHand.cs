@@ -2,6 +2,7 @@ using System.Numerics;
 using Core.Common.Animations;
 using Core.UI.Components;
 using Engine.Assets;
+using Engine.Ui;
 
 namespace Game.Expedition.Advisor;
 
@@ -15,7 +16,11 @@ public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
 
     public void Update()
     {
-        if (Model is null || !AnchorManager.HasAnchor(Model.Anchor))
+        if (Model is not null && AnchorManager.TryGetAnchor<IAnchorTransform>(Model.Anchor, out var anchor))
+        {
+            PointTo(anchor);
+        }
+        else
         {
             Hide().SafeForget();
         }
@@ -26,7 +31,7 @@ public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
         await base.ShowInitiation();
         if (AnchorManager.TryGetAnchor<IAnchorTransform>(Model.Anchor, out var anchor))
         {
-            Transform.Position = anchor.GetCenter();
+            PointTo(anchor);
             Transform.LocalEuler = new Vector3(0, 0, Model.Rotation);
             CanvasGroup.Alpha = 1;
             return;
@@ -60,6 +65,17 @@ public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
     {
         var (place, _) = Hands.Create("TutorialUiHand");
         return place.Element.Add(new TutorialUiHand { AnimatorAsyncProxy = place.Add<AnimatorAsyncProxy>() }).SceneObject;
+    }
+
+    // In a corner the hand comes from the other side, where it stays in sight and covers no label.
+    private void PointTo(IAnchorTransform anchor)
+    {
+        Transform.Position = anchor.GetCenter();
+        if (Model.Rotation == 0)
+        {
+            var (place, room) = (Transform.LocalPosition, (CanvasSpace.Size / 2) - new Vector2(Hands.Reach));
+            Transform.LocalScale = new Vector3(place.X > room.X ? -1 : 1, place.Y < -room.Y ? -1 : 1, 1);
+        }
     }
 
     private async Flow HideAfterClicks(int clicks, CancellationToken token)
