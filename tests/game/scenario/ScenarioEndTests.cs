@@ -2,7 +2,6 @@ using Core.Common;
 using Core.Common.Components;
 using Core.GameState;
 using Core.UI.Components.Window;
-using Game.Common;
 using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Location.Input;

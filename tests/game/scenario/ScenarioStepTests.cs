@@ -1,4 +1,3 @@
-using Core.Common;
 using Core.Events;
 using Core.Items;
 using Core.PlayerProfile;
