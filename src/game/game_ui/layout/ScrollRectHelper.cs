@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core.UI.Extensions;
 using Engine.Motion;
 using Engine.Ui;
 
@@ -51,14 +52,7 @@ public sealed class ScrollRectHelper : Component
         var end = view.PositionThatCenters(target);
         if (Vector2.Distance(view.NormalizedPosition, end) > IGNORE_ANIMATION_DISTANCE)
         {
-            await Tween.Property(
-                    view,
-                    static scrolled => scrolled.NormalizedPosition,
-                    static (scrolled, position) => scrolled.NormalizedPosition = position,
-                    end,
-                    Duration)
-                .With(Ease.InSine)
-                .ToFlow(token, TweenCancelBehaviour.KillAndCancelAwait);
+            await view.ScrollTo(end, Duration).With(Ease.InSine).ToFlow(token, TweenCancelBehaviour.KillAndCancelAwait);
         }
 
         token.ThrowIfCancellationRequested();

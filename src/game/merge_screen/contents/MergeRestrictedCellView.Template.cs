@@ -11,6 +11,8 @@ namespace Game.Merge.UI;
 [Template(MergeRestrictedContentModel.Address)]
 public sealed partial class MergeRestrictedCellView
 {
+    private const float Cell = MergeBoardGrid.CellSize;
+
     internal static MergeRestrictedCellView Build(Ui place)
     {
         const float Duration = 0.5f;
@@ -35,8 +37,6 @@ public sealed partial class MergeRestrictedCellView
         view._innerView = inner;
         return view;
     }
-
-    private const float Cell = MergeBoardGrid.CellSize;
 
     private static SceneObject Build() => Build(Ui.New("Restricted cell")).SceneObject;
 }

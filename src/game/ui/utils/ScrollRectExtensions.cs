@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.Common.Extensions;
 using Engine.Motion;
 using Engine.Ui;
@@ -6,6 +7,10 @@ namespace Core.UI.Extensions;
 
 public static class ScrollRectExtensions
 {
+    /// <summary>Scrolls to a place, from (0, 0) to (1, 1).</summary>
+    public static ValueTween ScrollTo(this ScrollView view, Vector2 place, float duration) => Tween.Property(
+        view, static scrolled => scrolled.NormalizedPosition, static (scrolled, position) => scrolled.NormalizedPosition = position, place, duration);
+
     /// <summary>
     /// Scrolls an element into the middle of the view, as far as the ends allow: at once, or in some seconds. A view that
     /// scrolls both ways scrolls sideways only.
@@ -20,7 +25,7 @@ public static class ScrollRectExtensions
 
         if (duration > 0)
         {
-            return Tween.Property(view, static v => v.NormalizedPosition, static (v, position) => v.NormalizedPosition = position, end, duration).ToFlow();
+            return view.ScrollTo(end, duration).ToFlow();
         }
 
         view.NormalizedPosition = end;

@@ -24,6 +24,13 @@ public sealed class TooltipContentButton : UIModule<TooltipContentButtonInjectio
     private LocalizationModule _label = null!;
     private ClickHandler _clickHandler = null!;
 
+    public override async Flow Initialize(IUIModuleInjection injection)
+    {
+        await base.Initialize(injection);
+        _label.UpdateKey(Injection.Text);
+        _clickHandler.OnClick = Injection.Callback;
+    }
+
     private static SceneObject Build()
     {
         var button = Ui.New("Button").GreenButton("", width: 230 * Sizes.Unit, height: 66 * Sizes.Unit);
@@ -32,12 +39,5 @@ public sealed class TooltipContentButton : UIModule<TooltipContentButtonInjectio
         view._clickHandler = button.Add<ClickHandler>();
         button.Get<Button>().Clicked = view._clickHandler.OnClickHandler;
         return button;
-    }
-
-    public override async Flow Initialize(IUIModuleInjection injection)
-    {
-        await base.Initialize(injection);
-        _label.UpdateKey(Injection.Text);
-        _clickHandler.OnClick = Injection.Callback;
     }
 }

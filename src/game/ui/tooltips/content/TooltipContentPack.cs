@@ -21,6 +21,12 @@ public sealed class TooltipContentPack : UIModule<TooltipContentPackInjection>
 
     private ListView _packs = null!;
 
+    public override async Flow Initialize(IUIModuleInjection injection)
+    {
+        await base.Initialize(injection);
+        await _packs.Spawn<IPack, TooltipPackView>(Injection.Packs);
+    }
+
     private static SceneObject Build()
     {
         var row = Ui.New("Packs").Horizontal(spacing: Sizes.Gap);
@@ -28,11 +34,5 @@ public sealed class TooltipContentPack : UIModule<TooltipContentPackInjection>
         view._packs = row.Add<ListView>();
         view._packs.Element = TooltipPackView.Address;
         return row;
-    }
-
-    public override async Flow Initialize(IUIModuleInjection injection)
-    {
-        await base.Initialize(injection);
-        await _packs.Spawn<IPack, TooltipPackView>(Injection.Packs);
     }
 }

@@ -21,16 +21,16 @@ public sealed class TooltipContentText : UIModule<TooltipContentTextInjection>
 
     private LocalizationModule _text = null!;
 
+    public override async Flow Initialize(IUIModuleInjection injection)
+    {
+        await base.Initialize(injection);
+        _text.UpdateKey(Injection.Text);
+    }
+
     private static SceneObject Build()
     {
         var text = Ui.New("Text").Body().AlignText(Engine.Text.TextAlign.Center);
         text.Add<TooltipContentText>()._text = text.Get<LocalizationModule>();
         return text;
-    }
-
-    public override async Flow Initialize(IUIModuleInjection injection)
-    {
-        await base.Initialize(injection);
-        _text.UpdateKey(Injection.Text);
     }
 }

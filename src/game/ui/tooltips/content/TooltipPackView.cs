@@ -17,6 +17,12 @@ public sealed class TooltipPackView : ListViewComponent<IPack>
 
     private ItemPackView _pack = null!;
 
+    public override Flow Initialize()
+    {
+        _pack.Setup(Model);
+        return Flow.Completed;
+    }
+
     private static SceneObject Build()
     {
         var element = Ui.New("Pack").Size(Width, Width);
@@ -25,11 +31,5 @@ public sealed class TooltipPackView : ListViewComponent<IPack>
         view._pack.Icon = element.Child("Icon").Fill().Icon("items/coin").Get<Image>();
         view._pack.Amount = element.Child("Amount").Dock(Edge.Bottom, Sizes.Counter).Number().Get<Label>();
         return element;
-    }
-
-    public override Flow Initialize()
-    {
-        _pack.Setup(Model);
-        return Flow.Completed;
     }
 }
