@@ -26,7 +26,7 @@ internal sealed class MovingMap
     {
         using var game = new HeadlessHost(Story.StartWithout);
         var map = new MovingMap(game);
-        Console.WriteLine($"{"",-36}{"worst frame",14}{"of it the game",18}{"usual frame",14}{"processors",14}");
+        Console.WriteLine($"{"",-36}{"worst frame",14}{"of it the game",18}{"usual frame",14}{"processors",14}{"memory",11}");
         map.Watch("start, with all code still cold", 600, _ => map.AcceptTerms());
         map.Watch("sailing home", 300, map.TapOnce("Travel"));
         map.Watch("sailing out again", 300, map.TapOnce("Travel"));
@@ -45,7 +45,6 @@ internal sealed class MovingMap
         var place = clouds.Grid.CenterToWorld(clouds.Cells.First());
         var cells = clouds.Cells.OrderBy(cell => Vector2.Distance(clouds.Grid.CenterToWorld(cell), place)).Take(10).ToList();
         map.Dissolve("60 x 60", new Vector3(place, 0), alpha => cells.ForEach(cell => clouds.SetColor(cell, Color.White.WithAlpha(alpha))));
-        Console.WriteLine($"{Environment.WorkingSet >> 20} MB");
     }
 
     private void AcceptTerms()
@@ -129,6 +128,8 @@ internal sealed class MovingMap
 
         var processors = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / frames;
         times.Sort();
-        Console.WriteLine($"{name,-36}{times[^1].All,11:0.0} ms{times[^1].Game,15:0.0} ms{times[frames / 2].All,11:0.0} ms{processors,11:0.0} ms");
+        Console.WriteLine(
+            $"{name,-36}{times[^1].All,11:0.0} ms{times[^1].Game,15:0.0} ms{times[frames / 2].All,11:0.0} ms{processors,11:0.0} ms"
+            + $"{Environment.WorkingSet >> 20,8} MB");
     }
 }

@@ -99,8 +99,8 @@ public sealed partial class Painter
         var grid = Grid;
         var target = grid.Place(area);
         var fits = grid.IsPixels && MathF.Abs(source.Width - width) < 1 && MathF.Abs(source.Height - height) < 1;
-        var isExact = fits && (grid.IsWhole || IsAtRest || picture.IsPiece);
-        if (isExact || picture.IsPiece)
+        var isWhole = grid.IsPixels && (grid.IsWhole || IsAtRest || picture.IsPiece);
+        if (isWhole && (fits || picture.IsPiece))
         {
             target = PixelGrid.Round(target);
         }
@@ -121,7 +121,7 @@ public sealed partial class Painter
             (source.Top, source.Bottom) = (source.Bottom, source.Top);
         }
 
-        Put(bitmap.Page, source, target, grid, isExact);
+        Put(bitmap.Page, source, target, grid, isExact: isWhole && fits);
     }
 
     private void DrawSliced(Picture picture, Bounds area, float rimScale)

@@ -17,14 +17,14 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
     private const float TooCoarse = 2.5f;
     private const float TooFine = 0.6f;
 
-    private const long FewestPixels = 4 * BitmapSet.PageSize * BitmapSet.PageSize;
+    private const long FewestPixels = 3 * BitmapSet.PageSize * BitmapSet.PageSize;
 
     // What a frame takes in of bitmaps that others have drawn, and of those that move to a new set.
     private const int PixelsPerFrame = 500_000;
 
     // Every bitmap that is handed to the graphics card leaves a copy behind, which nobody needs again.
-    private const int FramesToTidy = 60;
-    private const long MillisecondsToKeep = 1000;
+    private const int FramesToTidy = 15;
+    private const long MillisecondsToKeep = 200;
 
     private readonly Dictionary<(Picture Picture, SKSizeI Size), (long First, long Last)> _wanted = [];
     private readonly PictureOrders _orders = new();

@@ -17,12 +17,17 @@ internal static class SvgFile
             return null;
         }
 
-        // Working out the shapes takes far longer than reading the text. Other processors begin at once; whatever they
-        // haven't come to when it is first seen is done then.
-        var frame = FrameOf(text, path);
+        var shapes = BeginParsing(text, part);
+        return new PictureDrawing(FrameOf(text, path), canvas => canvas.DrawPicture(shapes.Value));
+    }
+
+    // Working out the shapes takes far longer than reading the text. Other processors begin at once; whatever they
+    // haven't come to when it is first seen is done then.
+    private static Lazy<SKPicture> BeginParsing(string text, string? part)
+    {
         var shapes = new Lazy<SKPicture>(() => Parse(part is null ? text : KeepOnly(text, part)));
         _ = Task.Run(() => shapes.Value);
-        return new PictureDrawing(frame, canvas => canvas.DrawPicture(shapes.Value));
+        return shapes;
     }
 
     private static SKRect FrameOf(string text, string path)

@@ -32,19 +32,16 @@ public sealed class SortingGroup : StageComponent, IHasAlpha
     public override void Draw(Painter painter)
     {
         var layers = Camera.Main?.Layers ?? Layer.All;
-        if (Alpha >= 1)
-        {
-            if (_resting is null || !_resting.TryDraw(painter, Members, Transform.Space))
-            {
-                Members.Draw(painter, layers);
-            }
-        }
-        else if (Alpha > 0)
+        if (Alpha is > 0 and < 1)
         {
             painter.Enter(space: null, Matrix3x2.Identity);
             painter.PushLayer(WorldBounds, Alpha);
             Members.Draw(painter, layers);
             painter.PopClip();
+        }
+        else if (Alpha > 0 && _resting?.TryDraw(painter, Members, Transform.Space) != true)
+        {
+            Members.Draw(painter, layers);
         }
     }
 
