@@ -1,6 +1,7 @@
 using Core.ActionQueue;
 using Core.Common;
 using Core.Items;
+using Game.Location;
 using Game.Requirements;
 
 namespace Game.Quests;
@@ -84,6 +85,8 @@ public sealed partial class QuestManager : IQueueActionProducer, ILateTick, IDis
 
     /// <summary>Ends before all else does: a dialog that goes with its window must not count as read.</summary>
     [EventHandler(ApplicationEventSignal.QUIT)]
+    // Before anything else of the visit ends, or a step that breaks off with it would count as done.
+    [EventHandler(LocationEvent.EXITING)]
     public void Dispose()
     {
         IsDisposed = true;

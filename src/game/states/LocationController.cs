@@ -72,7 +72,6 @@ public abstract class LocationController
 
     public virtual Flow Unload()
     {
-        QuestManager.Dispose();
         TutorialManager.Unregister(Tutorials);
         return Flow.Completed;
     }
