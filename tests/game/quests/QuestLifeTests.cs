@@ -25,7 +25,9 @@ public sealed class QuestLifeTests : LocationFixture
 
         game.Tap("Travel");
         Arrive(game, "CoreState");
-        game.Seconds(2);
+        game.Seconds(90);
         Assert.Equal(0, Get<IQuestProvider>().Profile.Get(quest).Step!.Index);
+        game.Seconds(15);
+        Assert.True(Get<IProfileManager>().Get<GameTutorialRecord>().HasKey("went on"));
     }
 }

@@ -3,6 +3,7 @@ using Core.UI.Components;
 using Core.UI.Components.RTL;
 using Core.UI.Components.Window;
 using Engine.Ui;
+using Game.UI;
 
 namespace Game.Look;
 
@@ -32,7 +33,7 @@ public static class Panels
     public static Ui Backdrop(this Ui ui, string picture = BACKDROP)
     {
         ui.Size(1600 * Sizes.Unit, 900 * Sizes.Unit).Image(picture);
-        ui.Add<GrowToCover>();
+        ui.Element.Add(new RectScaler { Mode = RectScaler.ScaleMode.FitByHeight });
         return ui;
     }
 
