@@ -1,14 +1,17 @@
 using System.Globalization;
 using System.Numerics;
 using Core.Common;
+using Core.Items;
 using Core.Localization;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Driver;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Platform;
 using Game;
+using Game.Expedition.Advisor;
 using Game.Merge;
 using Game.Settings;
 using Game.Tutorial;
@@ -52,6 +55,28 @@ public sealed class UnrulyPlayerTests : IDisposable
         }
 
         Assert.Equal(passed.Distinct(), passed);
+    }
+
+    [Fact]
+    public void Who_leaves_after_each_merge_is_shown_what_is_left_to_do()
+    {
+        var logs = 0;
+        for (var merges = 0; merges < 3; merges++)
+        {
+            using var game = Start(new Random(merges));
+            var player = new SensiblePlayer(game);
+            for (var deeds = 0; ContainerContext.Instance.Container!.Get<AdvisorController>().GetLifecycle<TutorialUIMoveHandModel>() is null; deeds++)
+            {
+                Assert.True(deeds < 100, $"No hand shows merge {merges + 1}: {player.Thoughts}");
+                player.Act();
+            }
+
+            player.Act();
+            var log = AssetStore.Current.LoadNow<Item>("Common/Items/Driftwood3")!.Reference;
+            logs = ContainerContext.Instance.Container!.Get<ItemManager>().Get<ConsumablePack>(log).Amount;
+        }
+
+        Assert.Equal(1, logs);
     }
 
     private static void Misbehave(HeadlessHost game, Random random)
