@@ -41,6 +41,9 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "Core.Items.ItemConfig", "initialItems": [{ "$type": "ConsumablePack", "reference": "Items/Stranger", "amount": 1 }] }""", "gives Stranger, which no list of items has")]
     [InlineData("""{ "$type": "LocalizationConfig", "localizations": [{ "locale": "EN", "asset": "words" }] }""", "'twice' is there twice", "'open' has a parameter that doesn't end")]
     [InlineData("""{ "$type": "IslandView", "ground": ["wsx"] }""", "unknown letter 'x'")]
+    [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "PointToUiScenarioStepData", "anchor": "Nowhere" }] }""", "nothing ends the step PointToUi", "no anchor 'Nowhere'")]
+    [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitPopupOpenScenarioStepData", "popupType": "Nothing" }] }""", "no window 'Nothing'")]
+    [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "HasTutorialKeyScenarioStepData", "tutorialKey": "never" }] }""", "nothing saves the key 'never'")]
     [InlineData("{}", "There is no asset 'Common/Configs/LevelBalanceConfig'", "There is no asset 'Common/Configs/SwarmsConfig'")]
     public void What_would_break_the_game_is_a_fault(string config, params string[] faults)
     {

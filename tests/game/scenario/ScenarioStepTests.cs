@@ -3,8 +3,10 @@ using Core.Items;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Engine.Assets;
+using Engine.Injection;
 using Engine.Input;
 using Game.Merge;
+using Game.Module.Tutorial.Triggers;
 using Game.Scenario;
 using Game.Scenario.ScenarioSteps;
 using Game.Scenario.ScenarioSteps.Kovra;
@@ -98,6 +100,32 @@ public sealed class ScenarioStepTests : MapFixture
         Host.Seconds(1);
         Assert.True(_isPassed);
         Assert.True(Keys.HasKey("late"));
+    }
+
+    [Fact]
+    public void A_trigger_fires_once_and_never_after_somebody_has_dropped_it()
+    {
+        var fired = new List<string>();
+        Watch(new TutorialBuildingTrigger(), "at once");
+        Watch(new OpenMergeScreenTrigger(), "board");
+        Watch(new OpenMergeScreenTrigger(), "dropped").Dispose();
+        Run(new ActivateButtonUIScenarioStepData { AnchorId = "HUD MergeButton", WithComplete = true });
+        for (var i = 0; i < 2; i++)
+        {
+            Host.Tap("Merge board");
+            Host.Seconds(1);
+            Host.Tap("Page/Home");
+            Host.Seconds(1);
+        }
+
+        Assert.Equal(["at once", "board"], fired);
+
+        TutorialTriggerModel Watch(TutorialTrigger trigger, string name)
+        {
+            var model = (TutorialTriggerModel)Get<Container>().Create(trigger.ModelType, trigger, (Action)(() => fired.Add(name)));
+            model.Initialize();
+            return model;
+        }
     }
 
     private static ItemReference Piece(string name) => new(AssetStore.Current.Catalogue.Find("Common/Items/" + name)!.Guid);

@@ -117,7 +117,7 @@ public sealed class UnrulyPlayerTests : IDisposable
                 return;
         }
 
-        game.Seconds(random.NextDouble() * 2);
+        game.Seconds(0.7 + random.NextDouble());
         for (var presses = 0; windows.HasActive && game.TryFind("Stage/Box/Text") is null; presses++)
         {
             Assert.True(presses < 20, "A window can't be closed");
@@ -147,6 +147,7 @@ public sealed class UnrulyPlayerTests : IDisposable
         }
 
         game.Until(() => IsPlaying);
+        game.Seconds(0.5);
         return game;
     }
 
