@@ -14,6 +14,14 @@ public abstract class GiverFixture : MapFixture
     protected static void Give(string item, int amount) =>
         Assert.True(Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Reference(item), amount), "test")));
 
+    /// <summary>Leaves no room on the board for anything more.</summary>
+    protected static void FillBoard(string item)
+    {
+        while (Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Reference(item), 1), "test")))
+        {
+        }
+    }
+
     /// <summary>Says what a letter gives.</summary>
     protected void Giver(char letter, string behaviour, params string[] components) => Thing(
         letter,

@@ -82,6 +82,32 @@ public sealed class HarvestableTests : GiverFixture
         Assert.NotNull(Host.TryFind("MetaEnergyInfoPopup"));
     }
 
+    [Fact]
+    public void With_a_full_board_they_keep_what_they_have_and_say_why()
+    {
+        Giver('F', "HarvestableBehaviour", """{ "$type": "HarvestableGenerator", "generationTime": 60, "cost": "2 MetaEnergy", "items": ["4 Lanterns2"] }""");
+        Giver('C', "ResourceGeneratorBehaviour", """{ "$type": "ResourceExchanger", "cost": "2 MetaEnergy", "result": ["4 Lanterns2"] }""");
+        EnterRow("wsZsFsCsw");
+        Give(Oil, 10);
+        FillBoard("Common/Items/Lanterns2");
+        var oil = Amount(Oil);
+        Touch(4);
+        Touch(4);
+        AssertTold();
+        Touch(6);
+        AssertTold();
+
+        void AssertTold()
+        {
+            Assert.True(Host.Shows("There's no room on the board."));
+            Host.Seconds(5);
+            Assert.False(Host.Shows("There's no room on the board."));
+            Assert.Equal(oil, Amount(Oil));
+            Assert.Null(Host.TryFind("MetaEnergyInfoPopup"));
+            Assert.Null(Host.TryFind("MapArrow"));
+        }
+    }
+
     // Four coins a minute.
     private void EnterField()
     {

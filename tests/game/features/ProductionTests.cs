@@ -1,5 +1,3 @@
-using Core.Items;
-
 /// <summary>What things make by themselves: the stall for a price, the porch chest for nothing.</summary>
 public sealed class ProductionTests : GiverFixture
 {
@@ -105,10 +103,7 @@ public sealed class ProductionTests : GiverFixture
     {
         const string Lantern = "Common/Items/Lanterns2";
         EnterPorch(Lantern, 1);
-        while (Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Reference(Lantern), 1), "test")))
-        {
-        }
-
+        FillBoard(Lantern);
         var lanterns = Amount(Lantern);
         Host.Seconds(2);
         Host.Tap(Gift);

@@ -77,7 +77,8 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
         var process = ProcessManager.Processes[id];
         if (!ItemManager.Apply(transaction))
         {
-            // There is no room for it: it stays here until there is.
+            // It stays here until there is room for it.
+            TellOfFullBoard();
             ShowInlay(thing, process);
             return;
         }

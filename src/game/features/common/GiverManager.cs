@@ -7,6 +7,7 @@ using Game.FlyItems;
 using Game.Location;
 using Game.Merge.Data;
 using Game.TamselECS;
+using Game.UI.Notifications;
 using IEntity = Game.Expedition.Entities.IEntity;
 
 namespace Game.Expedition.Features;
@@ -28,6 +29,9 @@ public abstract class GiverManager
 
     [Inject]
     protected EventDispatcher Dispatcher { get; private set; } = null!;
+
+    [Inject]
+    private NotificationController NotificationController { get; set; } = null!;
 
     protected IMap Map => Context.Model!.Map!;
 
@@ -74,6 +78,9 @@ public abstract class GiverManager
         MapTooltipController.OpenTooltip(model, thing.GetPivot(PivotType.Top), thing, isPermanent);
 
     protected void CloseTooltip(IEntity thing) => MapTooltipController.RemoveTooltip(thing).SafeForget();
+
+    /// <summary>Says why a thing that costs no more than the player has gives nothing.</summary>
+    protected void TellOfFullBoard() => NotificationController.Show("ui.merge.hint.no_free_space").SafeForget();
 
     /// <summary>Lets a thing show whether there is something to take.</summary>
     protected static void SetFill(IEntity thing, bool filled) => (thing.Behaviour as ResourceGeneratorBehaviour)?.SetFill(filled);

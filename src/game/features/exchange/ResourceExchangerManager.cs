@@ -48,6 +48,10 @@ public sealed class ResourceExchangerManager : GiverManager
         {
             Dispatcher.Dispatch(new ResourceExchangerEvent(mapEntity));
         }
+        else if (ItemManager.Check(cost, negate: true))
+        {
+            TellOfFullBoard();
+        }
         else if (cost.Reference.Equals(ItemConfig.MetaEnergy))
         {
             WindowManager.Show(new MetaEnergyInfoPopupModel(), Patience);

@@ -188,6 +188,12 @@ public sealed class HarvestableManager : GiverManager, IProcessManager, ITick
         var cost = config.Cost!;
         if (!ItemManager.Apply(CreateTransaction(thing, TransactionSource.HARVESTABLE, [.. config.Items, cost.Negate()])))
         {
+            if (ItemManager.Check(cost, negate: true))
+            {
+                TellOfFullBoard();
+                return;
+            }
+
             SearchTracker?.TrackSearch(cost.Reference, SearchSource);
             SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(cost.Reference, self: true));
             return;
