@@ -55,6 +55,12 @@ internal static class Motions
             var thing = LookAt(game, "FirstWood");
             Screens.Get<AdvisorController>().ShowMarker(new TutorialHandEntityModel(thing, thing.GetPivot(PivotType.Middle), hard: false));
         }),
+        ("motion_hand_with_bubble", new SKRectI(600, 250, 1000, 650), 10, game =>
+        {
+            var thing = LookAt(game, "Wreck");
+            Screens.Get<AdvisorController>().ShowMarker(new TutorialHandWithBubbleModel(
+                thing, thing.GetPivot(PivotType.Middle), thing.GetPivot(PivotType.Top), hard: false));
+        }),
         ("motion_hand_drags", new SKRectI(500, 300, 1100, 700), 24, game =>
         {
             var points = new[] { new Vector2(640, 560), new Vector2(960, 460) }.Select(point => new Vector3(Camera.Main!.ScreenToWorld(point), 0));
