@@ -1,8 +1,14 @@
+using System.Numerics;
+using Core.Events;
 using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
+using Game.Expedition.MapTooltips;
 using Game.Location;
+using Game.Meta.UI;
 using Game.Tags;
+using Game.Tutorial;
+using Shared.TaskUtils;
 
 public sealed class AdvisorTests : MapFixture
 {
@@ -44,14 +50,43 @@ public sealed class AdvisorTests : MapFixture
         Host.Seconds(1);
         var alpha = () => Host.Find("TutorialHandEntity (1)").Get<Engine.Ui.CanvasGroup>()!.Alpha;
         Assert.Equal(1, alpha());
-        Get<Core.Events.EventDispatcher>().Dispatch(new TapEvent(TapEvent.ENTITY, meant));
+        Get<EventDispatcher>().Dispatch(new TapEvent(TapEvent.ENTITY, meant));
         Assert.Equal(0, alpha());
         Host.Seconds(3.2);
         Assert.Equal(1, alpha());
-        Get<Core.Events.EventDispatcher>().Dispatch(new EntityEvent(EntityEvent.INTERACTION, meant));
+        Get<EventDispatcher>().Dispatch(new EntityEvent(EntityEvent.INTERACTION, meant));
         Host.Seconds(4);
         Assert.Equal(0, alpha());
         Assert.NotSame(meant, other);
+    }
+
+    [Fact]
+    public void A_hand_stays_at_its_element_when_the_window_changes()
+    {
+        Get<EventDispatcher>().Dispatch(new GameTutorialEvent(GameTutorialEvent.HARD_ACTIVATE_BUTTON, MergeButton.ANCHOR));
+        Host.Frames(2);
+        Advisor.ShowMarker(new TutorialUiHandModel(_key, MergeButton.CENTER_ANCHOR, 0, hard: true));
+        Host.Seconds(1);
+        Engine.Drawing.Screen.Resize(1000, 800);
+        Host.Frames(3);
+        var distance = Vector2.Distance(Host.PointOf(Host.Find("Merge board/Button/Center")), Host.PointOf(Host.Find("TutorialUiHand (1)")));
+        Assert.InRange(distance, 0, 1);
+    }
+
+    [Fact]
+    public void An_arrow_stands_on_the_bubble_of_its_thing()
+    {
+        var (thing, top) = (Map.GetEntity(1)!, Map.GetEntity(1)!.GetPivot(PivotType.Top));
+        Advisor.ShowMarker(new MapArrowModel(thing, top, duration: 0, hard: true, rotation: 0));
+        Host.Seconds(1);
+        var arrow = Host.Find("MapArrow (1)").Transform;
+        var low = arrow.LocalPosition.Y;
+        Get<MapTooltipController>().OpenTooltip(new MapFreeTooltipModel(tapCallback: null), top, thing, isPermanent: true);
+        Host.Seconds(1);
+        Assert.Equal(low + Host.Find("FreeTooltip (1)").Rect.Size.Y, arrow.LocalPosition.Y, tolerance: 1f);
+        Get<MapTooltipController>().RemovePermanentTooltip(thing).SafeForget();
+        Host.Seconds(1);
+        Assert.Equal(low, arrow.LocalPosition.Y, tolerance: 1f);
     }
 
     private TutorialHandEntityModel Hand(int thing) => new(_key, Map.GetEntity(thing)!.GetPivot(PivotType.Middle), hard: true);
