@@ -102,7 +102,7 @@ public sealed class ScenarioEndTests : MapFixture
     {
         Run(s_taking);
         Host.Seconds(1);
-        Assert.True(Taken().Count() >= 11, $"before {end}, only this was taken: {string.Join(", ", Taken())}");
+        Assert.True(Taken().Count() == 12, $"before {end}, this was taken: {string.Join(", ", Taken())}");
         how();
         Host.Seconds(1.5);
         Assert.True(!Taken().Any(), $"after {end}: {string.Join(", ", Taken())}");

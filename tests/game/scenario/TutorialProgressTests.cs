@@ -1,6 +1,7 @@
 using Core.ActionQueue;
 using Core.Common;
 using Core.PlayerProfile;
+using Engine.Assets;
 using Engine.Flows;
 using Engine.Injection;
 using Game.Requirements;
@@ -73,6 +74,15 @@ public sealed class TutorialProgressTests : PlayFixture
         var steps = new[] { Visit(), Visit(), Next(), Visit(), Next(), Next(), Visit(), Next(), Visit() };
         Assert.Equal(["A", "A", "B", "A", "B", "C", "C", "", ""], steps);
         Assert.Empty(Profile.Get<TutorialProfile>().ScriptsRecord.Records);
+    }
+
+    [Fact]
+    public void A_script_ends_with_its_place_and_goes_on_in_the_next_visit()
+    {
+        Visit();
+        Container.Get<TutorialManager>().Unregister(AssetStore.Current.LoadNow<TutorialConfig>("Lessons/All"));
+        Assert.Equal("", Next());
+        Assert.Equal("A", Visit());
     }
 
     [Fact]
