@@ -35,23 +35,15 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
         return bitmap;
     }
 
-    public PictureBitmap TakeOver(PictureBitmap old)
-    {
-        var rim = old.Picture.Rim;
-        var bitmap = Reserve(old.Picture, old.Area.Size);
-        bitmap.Page.Copy(old.Page.Image, SKRectI.Inflate(old.Area, rim, rim), SKRectI.Inflate(bitmap.Area, rim, rim));
-        bitmap.LastSeen = old.LastSeen;
-        return bitmap;
-    }
-
-    /// <summary>Takes over all that another set showed in a frame.</summary>
-    public void TakeOver(BitmapSet other, long frame)
+    /// <summary>Takes over what another set showed in a frame, until so many pixels have moved.</summary>
+    public void TakeOver(BitmapSet other, long frame, long pixels)
     {
         foreach (var old in other._bitmaps.Values)
         {
-            if (old.LastSeen == frame && Find(old.Picture, old.Area.Size) is null)
+            if (pixels > 0 && old.LastSeen == frame && Find(old.Picture, old.Area.Size) is null)
             {
                 TakeOver(old);
+                pixels -= old.Pixels;
             }
         }
     }
@@ -74,6 +66,14 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
         {
             page.Dispose();
         }
+    }
+
+    private void TakeOver(PictureBitmap old)
+    {
+        var rim = old.Picture.Rim;
+        var bitmap = Reserve(old.Picture, old.Area.Size);
+        bitmap.Page.Copy(old.Page.Image, SKRectI.Inflate(old.Area, rim, rim), SKRectI.Inflate(bitmap.Area, rim, rim));
+        bitmap.LastSeen = old.LastSeen;
     }
 
     private PictureBitmap Reserve(Picture picture, SKSizeI size)

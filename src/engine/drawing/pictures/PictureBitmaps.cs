@@ -13,14 +13,14 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
 
     // How much larger than its bitmap a picture may be shown: until another one is made, and at all. Much smaller, it
     // would flicker, and reading all its pixels takes time.
-    private const float Coarse = 1.25f;
+    private const float Coarse = 1.5f;
     private const float TooCoarse = 2.5f;
-    private const float TooFine = 0.6f;
+    private const float TooFine = 0.5f;
 
     private const long FewestPixels = 3 * BitmapSet.PageSize * BitmapSet.PageSize;
 
     // What a frame takes in of bitmaps that others have drawn, and of those that move to a new set.
-    private const int PixelsPerFrame = 500_000;
+    private const int PixelsPerFrame = 300_000;
 
     // Every bitmap that is handed to the graphics card leaves a copy behind, which nobody needs again.
     private const int FramesToTidy = 15;
@@ -32,7 +32,6 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
     private BitmapSet _previous = new(context);
     private long _pixelsPerSet = FewestPixels;
     private long _frame;
-    private int _moved;
 
     /// <summary>How many pixels are kept.</summary>
     public long KeptPixels => _current.Pixels + _previous.Pixels;
@@ -56,8 +55,9 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
             Turn();
         }
 
+        // Now, since a page that changes while it is drawn from makes the graphics card begin anew.
+        _current.TakeOver(_previous, _frame, PixelsPerFrame);
         _frame++;
-        _moved = 0;
         Missing = 0;
         if (_frame % FramesToTidy == 0)
         {
@@ -65,7 +65,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
         }
 
         // In play, most processors are needed for the frames themselves. Behind a cover nothing else is to be done.
-        _orders.MostWorkers = Math.Max(1, mayHaveGaps ? Environment.ProcessorCount - 1 : Environment.ProcessorCount / 3);
+        _orders.MostWorkers = Math.Max(1, mayHaveGaps ? Environment.ProcessorCount - 1 : Environment.ProcessorCount / 4);
         _orders.Deliver(_current, _frame, mayHaveGaps ? 4 * PixelsPerFrame : PixelsPerFrame);
     }
 
@@ -104,7 +104,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
 
     private PictureBitmap? Find(Picture picture, SKSizeI size, bool canWait)
     {
-        if ((_current.Find(picture, size) ?? Move(_previous.Find(picture, size))) is { } exact)
+        if ((_current.Find(picture, size) ?? _previous.Find(picture, size)) is { } exact)
         {
             return exact;
         }
@@ -117,7 +117,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
         if (FindLatest(picture) is { } other && (picture.IsPiece || Growth(other, size) < TooCoarse))
         {
             OrderBetter(other, size);
-            return ReferenceEquals(other, _current.FindLatest(picture)) ? other : Move(other);
+            return other;
         }
 
         if (MayHaveGaps || canWait)
@@ -141,7 +141,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
         else if (growth > Coarse)
         {
             // While it grows, one bitmap serves a good part of the way instead of one for each step.
-            _orders.Add(shown.Picture, new SKSizeI(Pixels(size.Width * 1.5f), Pixels(size.Height * 1.5f)), _frame);
+            _orders.Add(shown.Picture, new SKSizeI(Pixels(size.Width * 1.3f), Pixels(size.Height * 1.3f)), _frame);
         }
     }
 
@@ -158,23 +158,11 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
         return _frame - first >= FramesToSettle;
     }
 
-    // Everything that is still shown moves to the new set, a little in each frame.
-    private PictureBitmap? Move(PictureBitmap? old)
-    {
-        if (old is null || _moved > PixelsPerFrame)
-        {
-            return old;
-        }
-
-        _moved += old.Pixels;
-        return _current.TakeOver(old);
-    }
-
-    // A full set becomes the previous one, and what has moved on from that by now is all that was still needed of it.
+    // A full set becomes the previous one. What is still shown moves on to the new set, a little in each frame.
     private void Turn()
     {
         var next = new BitmapSet(context);
-        next.TakeOver(_previous, _frame);
+        next.TakeOver(_previous, _frame, pixels: long.MaxValue);
         _previous.Dispose();
         (_previous, _current) = (_current, next);
         _pixelsPerSet = Math.Max(FewestPixels, 2 * (_previous.CountShown(_frame) + next.Pixels));
