@@ -15,7 +15,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
     // would flicker, and reading all its pixels takes time.
     private const float Coarse = 1.5f;
     private const float TooCoarse = 2.5f;
-    private const float TooFine = 0.5f;
+    private const float TooFine = 0.7f;
 
     private const long FewestPixels = 3 * BitmapSet.PageSize * BitmapSet.PageSize;
 
