@@ -10,63 +10,80 @@ using Game.Merge;
 using Game.Quests;
 using Xunit.Abstractions;
 
-/// <summary>Plays the game from the first start on, and starts it anew after each quest.</summary>
+/// <summary>Plays the whole story, from the first start to the last quest, with a kill and a new start after each quest.</summary>
 public sealed class CourseTests(ITestOutputHelper output) : IDisposable
 {
-    private const int PlayedQuests = 13;
+    private const int Endless = 500;
 
     private static readonly string[] s_places = ["P_001PE", "M_001ML", "P_002MM"];
 
     private readonly string _folder = Directory.CreateTempSubdirectory("course-test-").FullName;
+    private readonly HashSet<QuestReference> _concluded = [];
+    private DateTimeOffset? _time;
+
+    private static bool IsPlaying => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState";
+
+    private static IEnumerable<QuestReference> Quests => s_places
+        .SelectMany(place => AssetStore.Current.LoadNow<ExpeditionAssetsConfig>($"Locations/{place}_Assets")!.Quests)
+        .Select(quest => quest.Reference);
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void The_course_can_be_played_by_its_quests_alone()
+    public void The_story_can_be_played_to_its_end_by_its_quests_alone()
     {
-        var concluded = new HashSet<QuestReference>();
-        while (concluded.Count < PlayedQuests)
+        while (PlayUntilNextQuestIsOver())
         {
-            using var game = Start();
-            var player = new SensiblePlayer(game);
-            var (begin, energy, coins) = (game.Clock.RealTime, Amount("Energy"), Amount("Coin"));
-            QuestReference? next = null;
-            for (var deeds = 0; next is null; deeds++)
-            {
-                player.Act();
-                next = ContainerContext.Instance.Container is null ? null : Concluded().FirstOrDefault(quest => !concluded.Contains(quest));
-                Assert.True(deeds < 500, $"stuck after {concluded.Count} quests: {player.Thoughts}");
-            }
-
-            concluded.Add(next);
-            output.WriteLine(
-                $"{next.AssetName,-18} {game.Clock.RealTime - begin,6:0} s {Amount("Energy") - energy,5} energy {Amount("Coin") - coins,5} coins");
-            game.Seconds(2.5);
         }
     }
 
     private static int Amount(string item) => ContainerContext.Instance.Container!.Get<ItemManager>()
         .Get<ConsumablePack>(AssetStore.Current.LoadNow<Item>("Common/Items/" + item)!.Reference).Amount;
 
-    private static IEnumerable<QuestReference> Concluded()
+    private static bool IsConcluded(QuestReference quest) => s_places.Any(place =>
+        ContainerContext.Instance.Container!.Get<LocationManager>().Get<IMergeExpeditionModel>(place)!.Record.QuestProfile.IsConcluded(quest));
+
+    /// <summary>False when the story has come to its end.</summary>
+    private bool PlayUntilNextQuestIsOver()
     {
-        var locations = ContainerContext.Instance.Container!.Get<LocationManager>();
-        foreach (var place in s_places)
+        using var game = Start();
+        if (Quests.All(quest => _concluded.Contains(quest) || AssetStore.Current.LoadNow<QuestConfig>(quest.Guid)!.Type == QuestType.SideQuest))
         {
-            var profile = locations.Get<IMergeExpeditionModel>(place)!.Record.QuestProfile;
-            foreach (var quest in AssetStore.Current.LoadNow<ExpeditionAssetsConfig>($"Locations/{place}_Assets")!.Quests)
-            {
-                if (profile.IsConcluded(quest.Reference))
-                {
-                    yield return quest.Reference;
-                }
-            }
+            return false;
         }
+
+        var player = new SensiblePlayer(game);
+        var (begin, energy, coins) = (game.Clock.RealTime, Amount("Energy"), Amount("Coin"));
+        QuestReference? over = null;
+        for (var deeds = 0; over is null; deeds++)
+        {
+            Assert.True(deeds < Endless, $"stuck after {_concluded.Count} quests: {player.Thoughts}");
+            player.Act();
+            over = ContainerContext.Instance.Container is null ? null : Quests.FirstOrDefault(quest => !_concluded.Contains(quest) && IsConcluded(quest));
+        }
+
+        _concluded.Add(over);
+        output.WriteLine(
+            $"{over.AssetName,-18} {game.Clock.RealTime - begin,6:0} s {Amount("Energy") - energy,5} energy {Amount("Coin") - coins,5} coins");
+        game.Seconds(2.5);
+        _time = game.Clock.Now;
+        game.Kill(_folder);
+        return true;
+    }
+
+    private void GoOn()
+    {
+        if (Clock.Current is HandClock clock)
+        {
+            clock.Start = _time ?? clock.Start;
+        }
+
+        GameProgram.Start();
     }
 
     private HeadlessHost Start()
     {
-        var game = new HeadlessHost(() => GameProgram.Start(), _folder);
+        var game = new HeadlessHost(GoOn, _folder);
         game.Until(() => game.Services.Question is not null || IsPlaying);
         if (game.Services.Question is not null)
         {
@@ -77,6 +94,4 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
         game.Seconds(0.5);
         return game;
     }
-
-    private static bool IsPlaying => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState";
 }

@@ -1,81 +1,87 @@
+using System.Numerics;
 using Core.Items;
 using Core.UI;
+using Engine.Drawing;
 using Engine.Scenes;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
+using Game.Expedition.Features.Interaction.Components;
 using Game.Expedition.MapTooltips;
-using Game.Expedition.UI;
 using Game.Expedition.Navigation;
+using Game.Expedition.UI;
 using Game.Location;
 using Game.Location.CameraControl;
-using Game.Merge;
 using Game.Merge.Extensions;
+using Game.Meta;
 using Game.Quests;
+using Game.Search;
+using ItemConfig = Game.Items.ItemConfig;
 
 /// <summary>Works on the map.</summary>
 internal sealed partial class SensiblePlayer
 {
     private const double Patience = 15;
-
+    private const int Low = 4;
 
     private readonly Dictionary<IEntity, double> _paid = [];
     private int _attempts;
 
     private static MapTooltipController Tooltips => Get<MapTooltipController>();
 
-    private static IEnumerable<IEntity> Reachable(IEnumerable<IEntity> things) =>
-        things.Where(thing => Get<NavigationManager>().IsReachable(thing));
-
     private static IReadOnlyList<ConsumablePack> CostOf(IEntity thing) =>
         thing.EntityConfig.TryGetComponent<InteractionCost>(out var cost) ? [.. cost.Packs.OfType<ConsumablePack>()] : [];
 
-    private static bool Gives(IEntity thing, ItemReference item) =>
-        thing.EntityConfig.Components.Values.OfType<ILootComponent>().Any(loot => loot.Contains(item));
-
-    /// <summary>Pays for one of these things, or sees to what it costs.</summary>
-    private void Use(IReadOnlyList<IEntity> things)
+    /// <summary>Pays for one of these things, or sees to what it costs. False when nobody gets there yet.</summary>
+    private bool Use(IReadOnlyList<IEntity> things, IQuestTaskModel? task = null)
     {
-        var reachable = Reachable(things).ToList();
+        var reachable = things.Where(Get<NavigationManager>().IsReachable).ToList();
         if (reachable.Count == 0)
         {
-            Think("no way to " + things[0].EntityConfig.AssetName);
-            return;
+            return false;
         }
 
         // One may stand behind something else.
         var thing = reachable.Find(Tooltips.IsTooltipOpened) ?? reachable[_attempts / 3 % reachable.Count];
-
+        var cost = CostOf(thing);
         if (_paid.TryGetValue(thing, out var time) && game.Clock.RealTime < time + Patience)
         {
             Think("wait until somebody has done it");
-            return;
         }
-
-        foreach (var pack in CostOf(thing).Where(pack => Count(pack.Reference) < pack.Amount))
+        else if (cost.FirstOrDefault(pack => Count(pack.Reference) < pack.Amount) is { } missing)
         {
-            if (Get<IMergeContext>().Config.GetChain(pack.Reference) is null)
-            {
-                Think("wait for " + pack.Reference.AssetName);
-                game.Clock.Advance(120);
-            }
-            else
-            {
-                Obtain(pack.Reference, pack.Amount);
-            }
-
-            return;
+            See(missing);
         }
-
-        Think("use " + thing.EntityConfig.AssetName);
-        if (CloseBoard())
+        else
         {
+            Think("use " + thing.EntityConfig.AssetName);
+            var stock = cost.Sum(pack => Count(pack.Reference));
+            Pay(thing, task);
+            _attempts++;
+            if (cost.Sum(pack => Count(pack.Reference)) < stock)
+            {
+                _paid[thing] = game.Clock.RealTime;
+                _attempts = 0;
+            }
+        }
+
+        return true;
+    }
+
+    /// <summary>Sees to something that the player lacks.</summary>
+    private void See(ConsumablePack missing)
+    {
+        if (Merge.Config.GetChain(missing.Reference) is not null)
+        {
+            Obtain(missing.Reference, missing.Amount);
             return;
         }
 
-        var stock = Stock();
-        var place = thing.GetPivot(PivotType.Middle).WorldPosition;
-        _ = Get<CameraController>().ScrollToAsync(place, duration: 0);
-        game.Frames(2);
+        Think("wait for " + missing.Reference.AssetName);
+        game.Clock.Advance(120);
+    }
+
+    private void Pay(IEntity thing, IQuestTaskModel? task)
+    {
         if (game.TryFind("ComplexInteractionTooltip/Paper/Items") is { } items)
         {
             foreach (var item in items.Transform.Children.Where(item => item.SceneObject.IsActive && item.Find("Check") is not { SceneObject.IsActive: true }).ToArray())
@@ -84,33 +90,74 @@ internal sealed partial class SensiblePlayer
                 game.Seconds(0.4);
             }
         }
-        else if (Tooltips.IsTooltipOpened(thing))
+        else if (_attempts % 3 == 2 && !Tooltips.IsTooltipOpened(thing) && task is IQuestObjectiveSearch search)
         {
-            game.Tap(game.PointOf(LoadedScenes.Current.FindAll<UIComponent>().First(view => view is IMapTooltip).SceneObject));
-            game.Frames(5);
-        }
-        else if (_attempts % 3 == 2 && Quest?.Task is IQuestObjectiveSearch search)
-        {
-            Think("search");
             search.Search();
             game.Seconds(1);
         }
         else
         {
-            game.Tap(ToScreen(place));
-            game.Frames(5);
+            _isImproving = TapThing(thing);
+        }
+    }
+
+    /// <summary>Has the game show what gives an item, and taps it.</summary>
+    private void LookFor(ItemReference item)
+    {
+        if (CloseBoard())
+        {
+            return;
         }
 
-        if (Stock() < stock)
+        if (Merge.Config is HomeLocationConfig && Count(Get<ItemConfig>().MetaEnergy) < Low && GoForOil())
         {
-            _paid[thing] = game.Clock.RealTime;
-            _attempts = 0;
-        }
-        else
-        {
-            _attempts++;
+            return;
         }
 
-        int Stock() => CostOf(thing).Sum(pack => Count(pack.Reference));
+        Think("look for " + item.AssetName);
+        if (!Get<SearchService>().ShowItemOnMap(item) || ++_attempts % 4 == 0)
+        {
+            // Some things want their time.
+            game.Clock.Advance(180);
+        }
+
+        // The view has moved there.
+        game.Seconds(1);
+        var things = Context.Model!.Map!.Entities.Where(thing => !thing.EntityConfig.HasComponent<CraftStation>()).ToList();
+        var shown = things.Find(Tooltips.IsTooltipOpened)
+            ?? things.MinBy(thing => Vector2.Distance(ToScreen(thing.GetPivot(PivotType.Top).WorldPosition), Screen.Size / 2))!;
+        Think("tap " + shown.EntityConfig.AssetName);
+        TapThing(shown);
+        game.Seconds(0.5);
+        TapThing(shown);
+        game.Seconds(2);
+    }
+
+    /// <summary>Fields and pits want oil, which the hive gives.</summary>
+    private bool GoForOil()
+    {
+        Think("go for oil");
+        game.Clock.Advance(300);
+        game.Seconds(0.5);
+        return FindThing(kind => kind.TryGetComponent<ResourceGenerator>(out var hive) && Get<ItemConfig>().MetaEnergy.Equals(hive.Item)) is { } thing
+            && TapThing(thing);
+    }
+
+    /// <summary>Taps its bubble, if it has one. False when the board must be closed first.</summary>
+    private bool TapThing(IEntity thing)
+    {
+        if (CloseBoard())
+        {
+            return false;
+        }
+
+        _ = Get<CameraController>().ScrollToAsync(thing.GetPivot(PivotType.Middle).WorldPosition, duration: 0);
+        game.Frames(2);
+        var bubble = LoadedScenes.Current.FindAll<UIComponent>()
+            .FindAll(view => view.SceneObject.IsActive && view is IMapTooltip shown && shown.Pivot == thing.GetPivot(PivotType.Top))
+            .MaxBy(view => view.SceneObject.Rect.Rect.Size.X);
+        game.Tap(bubble is null ? ToScreen(thing.GetPivot(PivotType.Middle).WorldPosition) : game.PointOf(bubble.SceneObject));
+        game.Frames(5);
+        return true;
     }
 }

@@ -1,8 +1,13 @@
 using Game.Map.MapSelection;
+using Game.Meta;
 
 /// <summary>Sails from place to place.</summary>
 internal sealed partial class SensiblePlayer
 {
+    private const int Boredom = 10;
+
+    private int _idle;
+
     /// <param name="place">The name of a button of the sea map.</param>
     private void Travel(string place)
     {
@@ -20,5 +25,16 @@ internal sealed partial class SensiblePlayer
 
         game.Tap($"{nameof(MapSelectionWindow)}/{place}");
         game.Seconds(1);
+    }
+
+    /// <summary>Nobody wants anything here. Perhaps they do at home.</summary>
+    private void GoWhereSomebodyWaits()
+    {
+        Think("wait for the next quest");
+        if (++_idle > Boredom && Merge.Config is not HomeLocationConfig)
+        {
+            _idle = 0;
+            Travel("Home");
+        }
     }
 }

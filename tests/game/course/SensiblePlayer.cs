@@ -6,7 +6,6 @@ using Driver;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Expedition;
-using Game.Meta;
 using Game.Quests;
 
 /// <summary>
@@ -17,20 +16,15 @@ internal sealed partial class SensiblePlayer(HeadlessHost game)
 {
     private const int Memory = 12;
 
+    private static readonly string[] s_goodButtons =
+        ["RewardChestPopup/Body/Open", "RewardChestPopup/Body/Take", "FinalCountdownWindow/Continue", "ExpeditionCompleteWindow/Continue"];
+
     private readonly Queue<string> _thoughts = [];
-    private int _idle;
 
     /// <summary>What the player was about to do lately, for messages.</summary>
     public string Thoughts => string.Join(", ", _thoughts);
 
     private static IExpeditionContext Context => Get<IExpeditionContext>();
-
-    /// <summary>The quest that the player would see to now, if there is one.</summary>
-    public static QuestModel? Quest => Find<QuestManager>()?.Quests
-        .Where(quest => quest.Task is { Record.Complete: false })
-        .OrderBy(quest => quest.Type)
-        .ThenBy(quest => quest.Task!.Config.Priority)
-        .FirstOrDefault();
 
     /// <summary>One deed, and a moment to look what it does.</summary>
     public void Act()
@@ -39,22 +33,9 @@ internal sealed partial class SensiblePlayer(HeadlessHost game)
         {
             Think("travel");
         }
-        else if (!Listen() && !CloseWindow() && !Obey())
+        else if (!Listen() && !Improve() && !CloseWindow() && !Obey() && !SeeToQuests() && !CloseBoard())
         {
-            if (Quest?.Task is { } task)
-            {
-                SeeTo(task);
-            }
-            else if (!CloseBoard())
-            {
-                // Nobody wants anything here. Perhaps they do at home.
-                Think("wait for the next quest");
-                if (_idle++ > Patience && Merge.Config is not HomeLocationConfig)
-                {
-                    _idle = 0;
-                    Travel("Home");
-                }
-            }
+            GoWhereSomebodyWaits();
         }
 
         game.Seconds(0.5);
@@ -79,6 +60,18 @@ internal sealed partial class SensiblePlayer(HeadlessHost game)
         }
     }
 
+    private bool TapIfThere(string path)
+    {
+        if (game.TryFind(path) is null)
+        {
+            return false;
+        }
+
+        game.Tap(path);
+        game.Seconds(1);
+        return true;
+    }
+
     private bool Listen()
     {
         if (game.TryFind("Stage/Box/Text") is null)
@@ -93,29 +86,17 @@ internal sealed partial class SensiblePlayer(HeadlessHost game)
 
     private bool CloseWindow()
     {
-        if (!Get<WindowManager>().HasActive || IsShownSomething)
+        if (!Get<WindowManager>().HasActive || IsShownSomething || (IsInWorkshop && IsCooking))
         {
             return false;
         }
 
         Think("close a window");
-        game.Press(Key.Escape);
-        return true;
-    }
-
-    private void SeeTo(IQuestTaskModel task)
-    {
-        switch (task)
+        if (!Array.Exists(s_goodButtons, TapIfThere) && !BeginToImprove())
         {
-            case IQuestObjectiveEntity entity when entity.FindTargets(Context.Model!.Map!) is { Count: > 0 } things:
-                Use(things);
-                break;
-            case IQuestObjectiveLocation place:
-                Travel(place.LocationId);
-                break;
-            case IQuestObjectiveItem item:
-                Obtain(item.ItemReference, ((IQuestObjectiveCount)task).TargetCount);
-                break;
+            game.Press(Key.Escape);
         }
+
+        return true;
     }
 }

@@ -101,21 +101,8 @@ public abstract class MapFixture : IDisposable
     /// <summary>Goes on with what was on the disk at this moment, as if the game had been killed.</summary>
     protected void Kill()
     {
-        // The hours of a test are too short for the disk: what the game has begun to save counts as saved.
-        for (var i = 0; i < 2; i++)
-        {
-            Get<ProfileManager>().Dispose();
-            Host.Frames(1);
-        }
-
-        var files = Directory.GetFiles(_saved, "*.json").ToDictionary(file => file, File.ReadAllBytes);
         _time = Host.Clock.Now;
-        Host.Dispose();
-        foreach (var (file, content) in files)
-        {
-            File.WriteAllBytes(file, content);
-        }
-
+        Host.Kill(_saved);
         Resume();
     }
 
