@@ -2,8 +2,10 @@ using Core.Common;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Engine.Platform;
+using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Map.ExpeditionComplete;
+using Game.Quests;
 using Game.Tutorial;
 
 public sealed class WorldMapTests : LocationFixture
@@ -70,6 +72,24 @@ public sealed class WorldMapTests : LocationFixture
         game.Tap("Page/Continue");
         game.Seconds(1);
         Assert.Equal(coins + 50, Get<Core.Items.ItemManager>().Get<Core.Items.ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount);
+    }
+
+    [Fact]
+    public void The_map_shows_where_the_quest_leads_whose_way_was_asked_for()
+    {
+        using var game = Play();
+        KnowTheWay();
+        Get<LocationManager>().Unlock(Marsh);
+        Story.Add("Overseas", $$"""
+            "task": { "$type": "LocationCompleteTaskConfig", "name": "ui.ok", "icon": "items/coin", "location": "{{Marsh}}" }
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Seconds(3);
+        ((IQuestObjectiveSearch)Get<QuestManager>().Quests.Single().Task!).Search();
+        game.Seconds(1);
+        game.Tap("Ways/Open/Map");
+        game.Seconds(1);
+        Assert.Equal("Top_" + Marsh, Get<AdvisorController>().GetLifecycle<UIArrowModel>()?.Anchor);
     }
 
     private static string? State => Application.Current.Tags.GetValueOrDefault("MState");

@@ -2,6 +2,7 @@ using Core.GameState;
 using Engine.Assets;
 using Game.Expedition.Advisor;
 using Game.Location;
+using Game.Map.MapSelection;
 
 namespace Game.Quests.Tasks;
 
@@ -18,7 +19,7 @@ public sealed class LocationCompleteTaskConfig : QuestTaskConfig
 
 public sealed class LocationCompleteTaskModel(QuestReference reference, LocationCompleteTaskConfig config, QuestTaskRecord record)
     : QuestTaskModel<LocationCompleteTaskConfig, QuestTaskRecord>(reference, config, record),
-        IQuestObjectiveLocation, IQuestObjectiveSearch
+        IQuestObjectiveLocation, IQuestObjectiveSearch, IWorldMapHint
 {
     private const float HintDuration = 3;
 
@@ -26,7 +27,6 @@ public sealed class LocationCompleteTaskModel(QuestReference reference, Location
 
     public string LocationId => Config.Location;
 
-    /// <summary>Whether the player has just asked for the way, so that the world map should show it.</summary>
     public bool HintIsActive => Clock.Current.Time < _hintEnd;
 
     protected override bool IsDone =>

@@ -1,7 +1,11 @@
 namespace Game.Map.MapSelection;
 
-/// <summary>A task for which the player has just asked the way over the sea.</summary>
+/// <summary>A task that leads over the sea.</summary>
 public interface IWorldMapHint
 {
+    /// <summary>The island to sail to.</summary>
+    string LocationId { get; }
+
+    /// <summary>Whether the player has just asked for the way.</summary>
     bool HintIsActive { get; }
 }

@@ -45,11 +45,15 @@ public sealed class MapSelectionModel() : WindowModel(MapSelectionWindow.Address
     public bool IsCompletedHardTutorial => HasKey(GameTutorialCommonMarks.M001MLQuest07Map);
 
     /// <summary>Whether an arrow is to show the island that the first quest overseas is about.</summary>
-    public bool ShowLocationCompleteQuestHint => QuestManager.Quests
+    public bool ShowLocationCompleteQuestHint => Hint is { HintIsActive: true };
+
+    public string? HintedLocation => Hint?.LocationId;
+
+    private IWorldMapHint? Hint => QuestManager.Quests
         .Where(quest => !quest.IsCompleted && quest.Task is { Config.Hidden: false })
         .Select(quest => quest.Task)
         .OfType<IWorldMapHint>()
-        .FirstOrDefault() is { HintIsActive: true };
+        .FirstOrDefault();
 
     public string GetCurrentLocation() => Context.LocationModel!.ID;
 

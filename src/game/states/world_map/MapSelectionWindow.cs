@@ -193,7 +193,7 @@ public sealed partial class MapSelectionWindow : Window<MapSelectionModel>
             return;
         }
 
-        if (_icons.FirstOrDefault(icon => icon.State is LocationState.ACTIVE_NOT_PASSED or LocationState.ACTIVE_NEW) is { } target)
+        if (_icons.FirstOrDefault(icon => icon.Id == Model.HintedLocation) is { } target)
         {
             AdvisorController.ShowMarker(new UIArrowModel(this, "Top_" + target.Id, 0, duration: 3, hard: false, infinite: false));
         }
