@@ -8,6 +8,7 @@ public sealed class QuestInstaller : Installer
     {
         Container.Add<QuestManager>();
         Container.Add<QuestLauncher>().Eager();
+        Container.Add<PassedUnlocks>().Eager();
         Container.Add<Deliveries>();
         Container.Add<QuestRequirementsResolver>().Eager();
         Container.Add<QuestFactory>();

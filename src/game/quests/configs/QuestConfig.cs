@@ -36,5 +36,8 @@ public sealed class QuestConfig : AddressableConfigAsset<QuestReference>, IScena
 
     public IReadOnlyList<QuestStepConfig> ConclusionSteps => _conclusionSteps;
 
+    /// <summary>Those of its whole life, in their order.</summary>
+    public IEnumerable<QuestStepConfig> Steps => [.. _initiationSteps, .. _activationSteps, .. _completionSteps, .. _conclusionSteps];
+
     public override string ToString() => $"[QuestConfig '{AssetName}']";
 }
