@@ -11,7 +11,8 @@ public interface ILocalizationManager
     void RemoveLocalizable(ILocalizable localizable);
 
     /// <summary>
-    /// The text of a key with {0}, {1}… replaced by the parameters. A key can bring its own: "upgrade.hint:12;wood".
+    /// The text of a key with {0}, {1}… replaced by the parameters, or by their texts if they are keys. A key can bring its
+    /// own: "upgrade.hint:12;wood".
     /// </summary>
     string Localize(string? key, IReadOnlyList<object?>? parameters = null);
 }

@@ -115,7 +115,12 @@ public sealed partial class LocalizationManager : ILocalizationManager, ISetupab
     private string Format(string key, string text, IReadOnlyList<object?> parameters)
     {
         var values = parameters
-            .Select(value => value is LocalizationText inner ? Localize(inner.Key, inner.Parameters) : value)
+            .Select(value => value switch
+            {
+                LocalizationText inner => Localize(inner.Key, inner.Parameters),
+                string inner when _dictionary.ContainsKey(inner) => Localize(inner),
+                _ => value,
+            })
             .ToArray();
         try
         {

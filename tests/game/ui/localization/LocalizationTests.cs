@@ -65,10 +65,11 @@ public sealed class LocalizationTests : GameFixture, ILocalizationProvider
     [Fact]
     public void A_parameter_can_be_a_text_to_localize_itself()
     {
-        _texts[Locale.EN] = "hello=Hello, {0}!\nsir=Sir {0}";
+        _texts[Locale.EN] = "hello=Hello, {0}!\nsir=Sir {0}\nquest.tom=Tom";
         Start();
 
         Assert.Equal("Hello, Sir Tom!", Manager.Localize("hello", [new LocalizationText("sir", "Tom")]));
+        Assert.Equal("Hello, Tom!", Manager.Localize("hello", ["quest.tom"]));
     }
 
     [Theory]
