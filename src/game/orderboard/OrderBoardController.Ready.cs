@@ -44,6 +44,7 @@ public sealed partial class OrderBoardController
         }
     }
 
+    [EventHandler(MergeItemEvent.ADDED_TO_FIELD)]
     [EventHandler(MergeItemEvent.MERGED)]
     [EventHandler(MergeItemEvent.TRASHED)]
     [EventHandler(MergeItemEvent.UPDATED)]

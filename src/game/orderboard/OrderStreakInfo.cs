@@ -10,4 +10,7 @@ public sealed record OrderStreakInfo(int StreakCounter, long StreakIntervalEndDa
 {
     /// <summary>After so many orders there is nothing more to reach.</summary>
     public int Maximum => StreakRewardConfigs.Max(tier => tier.NumberOfOrders);
+
+    /// <summary>Whether only the last tier is left to reach after so many orders.</summary>
+    public bool IsLastTierNext(int count) => StreakRewardConfigs.All(tier => tier.NumberOfOrders <= count || tier.NumberOfOrders == Maximum);
 }

@@ -1,3 +1,8 @@
+using Core.Items;
+using Game.Merge;
+using Game.Merge.Configs;
+using Game.Merge.Data;
+using Game.Meta;
 using Game.OrderBoard.Configs;
 using Game.OrderBoard.Records;
 
@@ -114,6 +119,33 @@ public sealed class OrderBoardTests : OrderFixture
         Host.Tap("Tasks/Content/Orders/Order/Button/Give");
         Host.Seconds(1);
         Assert.Equal((coins + 7, 0, 0, 1), (Amount("Coin"), Amount("Pots4"), Amount("Bakes4"), Streak));
+    }
+
+    [Fact]
+    public void The_last_piece_out_of_a_lootbox_makes_an_order_ready_at_once()
+    {
+        Give("1 Bakes4");
+        Host.Tap("Merge board");
+        Host.Seconds(1);
+        var lootbox = new ConsumablePack(Get<LootboxGlobalConfig>().Settings[0].ItemReference, 1);
+        Assert.True(Get<ItemManager>().Apply(new Transaction([lootbox], "test")));
+        Get<MergeBoardManager>().TryAddLootbox();
+        var box = Get<MetaStateContext>().Model!.Record.MergeRecord.Board.Values.Single(item => item.HasComponent<LootboxItemComponent>());
+        while (box.GetComponent<LootboxItemComponent>()!.Amount > 1)
+        {
+            box.GetComponent<LootboxItemComponent>()!.ReduceAmount();
+        }
+
+        Get<LootboxController>().ForceNextItem = ConsumablePack.Parse("1 Pots4").Reference;
+        var cell = Get<MetaStateContext>().MergeScreen!.Grid.GetCell(box)!.SceneObject;
+        Host.Seconds(1);
+        Host.Tap(Host.PointOf(cell));
+        Host.Tap(Host.PointOf(cell));
+        Host.Seconds(1);
+        Assert.NotNull(Host.TryFind("Tasks/Content/Orders/Order/Button/Give"));
+        Host.Tap("Page/Home");
+        Host.Seconds(1);
+        Assert.NotNull(Host.TryFind(Bubble));
     }
 
     [Fact]

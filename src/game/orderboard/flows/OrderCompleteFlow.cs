@@ -104,7 +104,9 @@ public abstract class OrderCompleteFlow
     /// <summary>The reward flies from the window while that closes.</summary>
     private async Flow ShowRewardScreen(StreakRewardConfig tier)
     {
-        var model = new RewardPopupModel(tier.Rewards, REWARD_HEADER_STREAK_TIER_KEY, OrdersRewardScreen.Address);
+        var isLast = tier.NumberOfOrders == Controller.GetOrderStreakInfo().Maximum;
+        var model = new RewardPopupModel(
+            tier.Rewards, REWARD_HEADER_STREAK_TIER_KEY, isLast ? OrdersRewardScreen.Address : SmallOrdersRewardScreen.Address);
         model.OnClose += RewardManager.Apply;
         await WindowManager.Show(model).HideCompletion;
     }

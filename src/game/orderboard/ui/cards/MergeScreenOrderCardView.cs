@@ -1,3 +1,4 @@
+using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.Window;
 using Core.UI.StateView;
@@ -91,6 +92,8 @@ public sealed class MergeScreenOrderCardView : OrderCardViewBase
         return animator;
     }
 
+    [EventHandler(ItemEvent.CHANGE)]
+    [EventHandler(MergeItemEvent.ADDED_TO_FIELD)]
     [EventHandler(MergeItemEvent.MERGED)]
     [EventHandler(MergeItemEvent.TRASHED)]
     [EventHandler(MergeItemEvent.UPDATED)]

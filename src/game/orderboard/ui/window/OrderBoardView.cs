@@ -58,12 +58,12 @@ public sealed partial class OrderBoardView : Window<OrderBoardViewModel>
         await Flow.Delay(OpenDuration, token);
     }
 
-    /// <summary>Says whether there is more to reach today. If so, the next box is closed.</summary>
+    /// <summary>Says whether there is more to reach today. If so, the next box is closed, and has its colour already.</summary>
     public void HideDeskCounter(int streakCount)
     {
         var isComplete = streakCount >= _streakMaxValue;
         _streakStateViewContainer.State = isComplete ? STREAK_COMPLETE : STREAK_IN_PROGRESS;
-        _streakRewardBoxAnimator.Play(isComplete ? RedBox + Opened : RedBox);
+        _streakRewardBoxAnimator.Play(isComplete ? RedBox + Opened : Model.GetOrderStreakInfo().IsLastTierNext(streakCount) ? RedBox : BlueBox);
     }
 
     protected override async Flow Initialize()
