@@ -111,16 +111,6 @@ public sealed partial class Painter
             (source.Size, target.Size) = picture.IsPiece ? (target.Size, target.Size) : (source.Size, source.Size);
         }
 
-        if (_toPixels.M11 < 0 && grid.IsPixels)
-        {
-            (source.Left, source.Right) = (source.Right, source.Left);
-        }
-
-        if (_toPixels.M22 > 0 && grid.IsPixels)
-        {
-            (source.Top, source.Bottom) = (source.Bottom, source.Top);
-        }
-
         Put(bitmap.Page, source, target, grid, isExact: isWhole && fits);
     }
 
@@ -193,6 +183,17 @@ public sealed partial class Painter
     // Without a GPU, copying pixels is far faster than filling triangles with them.
     private void Put(BitmapPage page, SKRect source, SKRect target, in PixelGrid grid, bool isExact)
     {
+        // A rectangle of pixels has no direction: what is mirrored is read backwards.
+        if (_toPixels.M11 < 0 && grid.IsPixels)
+        {
+            (source.Left, source.Right) = (source.Right, source.Left);
+        }
+
+        if (_toPixels.M22 > 0 && grid.IsPixels)
+        {
+            (source.Top, source.Bottom) = (source.Bottom, source.Top);
+        }
+
         var matrix = grid.IsPixels ? Matrix3x2.Identity : Matrix3x2.CreateScale(1, -1) * _toPixels;
         if (_isOnGpu)
         {
