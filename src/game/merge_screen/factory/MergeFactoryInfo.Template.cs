@@ -35,11 +35,7 @@ public sealed partial class MergeFactoryInfo
         info._timer = timer.Add<Timer>();
         panel.WidePlace("Free").ShownIn(ProgressFree)
             .GreenButton("ui.merge.factory.speedup", info.SpeedUp, InfoPanels.WIDE, InfoPanels.HIGH);
-        var paid = panel.WidePlace("Paid").ShownIn(Progress)
-            .GoldButton(default, info.SpeedUp, InfoPanels.WIDE, InfoPanels.HIGH);
-        paid.Child("Coin").Anchor(0.27f, 0.53f).Size(40 * Sizes.Unit, 40 * Sizes.Unit).Icon("items/coin");
-        info._speedUpCost = paid.Child("Cost").Fill(left: InfoPanels.WIDE * 0.42f, right: 12 * Sizes.Unit, bottom: 5 * Sizes.Unit)
-            .Number(Sizes.Counter, Inks.ProgressRim).Get<Label>();
+        info._speedUpCost = panel.WidePlace("Paid").ShownIn(Progress).PriceButton(info.SpeedUp, InfoPanels.WIDE, InfoPanels.HIGH).Amount;
         return panel;
     }
 }

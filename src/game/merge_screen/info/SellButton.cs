@@ -21,13 +21,10 @@ public sealed class SellButton : Component
 
     public static SellButton Build(Ui place, Action onClick, float width, float height)
     {
-        place.GoldButton(default, onClick, width, height);
-        var icon = place.Child("Icon").Anchor(0.27f, 0.53f).Size(height * 0.62f, height * 0.62f).Item();
-        var price = place.Child("Price").Fill(left: width * 0.42f, right: height * 0.2f, bottom: height * 0.08f)
-            .Number(height * 0.38f, Inks.ProgressRim);
+        var (icon, price) = place.PriceButton(onClick, width, height);
         var view = place.Add<SellButton>();
-        view._icon = icon.Get<ItemView>();
-        view._price = price.Get<Label>();
+        view._icon = icon.Item().Get<ItemView>();
+        view._price = price;
         return view;
     }
 

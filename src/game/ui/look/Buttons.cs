@@ -41,6 +41,15 @@ public static class Buttons
         float width = Sizes.ButtonWidth,
         float height = Sizes.ButtonHeight) => ui.Button(Paint.Gold, text, onClick, width, height);
 
+    /// <summary>Costs something: in its middle stand the item and how much of it. That is coins unless the icon is changed.</summary>
+    public static (Ui Icon, Label Amount) PriceButton(
+        this Ui ui, Action onClick, float width = Sizes.ButtonWidth, float height = Sizes.ButtonHeight)
+    {
+        var price = ui.GoldButton(default, onClick, width, height).Child("Price").Fill(bottom: height * 0.06f).Row(height * 0.12f);
+        var icon = price.Child("Icon").Size(height * 0.62f, height * 0.62f).Icon("items/coin").Untouchable();
+        return (icon, price.Child("Amount").Number(height * TextShare, Inks.ProgressRim).Untouchable().Get<Label>());
+    }
+
     /// <summary>Can't be had now.</summary>
     public static Ui GreyButton(
         this Ui ui,

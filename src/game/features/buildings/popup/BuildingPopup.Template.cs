@@ -36,9 +36,8 @@ public sealed partial class BuildingPopup
             .Get<LocalizationModule>();
         _rewards = side.Child("Rewards").Fill(top: 120 * Sizes.Unit, bottom: 100 * Sizes.Unit).Row(Sizes.SmallGap).Add<ListView>();
         _rewards.Element = RewardItem.Address;
-        var refresh = side.Child("Refresh").Anchor(0.5f, 0).Pivot(0.5f, 0).GoldButton(default, OnRefreshClick);
-        refresh.Child("Coin").Anchor(0.3f, 0.54f).Size(48 * Sizes.Unit, 48 * Sizes.Unit).Icon("items/coin").Untouchable();
-        _refreshPrice = refresh.Child("Price").Fill(left: 110 * Sizes.Unit, right: 20 * Sizes.Unit).Number().Untouchable().Get<Label>();
+        var refresh = side.Child("Refresh").Anchor(0.5f, 0).Pivot(0.5f, 0);
+        _refreshPrice = refresh.PriceButton(OnRefreshClick).Amount;
         _refreshButton = refresh;
     }
 }

@@ -30,11 +30,9 @@ internal sealed class ProcessInlayParts
         parts.FreeButton = inlay.Child("Free").Anchor(0.5f, 1).Pivot(0.5f, 1).GreenButton("ui.speedup.free", onFree, Width, ButtonHeight);
         if (onPay is not null)
         {
-            var pay = inlay.Child("Pay").Anchor(0.5f, 1).Pivot(0.5f, 1).GoldButton(default, onPay, Width, ButtonHeight);
-            pay.Child("Coin").Anchor(0.3f, 0.54f).Size(ButtonHeight * 0.66f, ButtonHeight * 0.66f).Icon("items/coin").Untouchable();
+            var pay = inlay.Child("Pay").Anchor(0.5f, 1).Pivot(0.5f, 1);
+            parts.Cost = pay.PriceButton(onPay, Width, ButtonHeight).Amount;
             parts.PayButton = pay;
-            parts.Cost = pay.Child("Cost").Fill(left: Width * 0.45f, right: Width * 0.1f, bottom: ButtonHeight * 0.08f)
-                .Number(Sizes.Count, Inks.ProgressRim).Untouchable().Get<Label>();
         }
 
         return parts;

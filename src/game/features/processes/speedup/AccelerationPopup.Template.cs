@@ -20,10 +20,8 @@ public sealed partial class AccelerationPopup
         page.Child("Text").Anchor(0.5f, 0.52f).Size(520 * Sizes.Unit, 64 * Sizes.Unit).Body("ui.speedup.text").AlignText(TextAlign.Center);
 
         popup._freeButton = page.Child("Free").Anchor(0.5f, 0.17f).GreenButton("ui.speedup.free", popup.OnFreeClick);
-        var paid = page.Child("Paid").Anchor(0.5f, 0.17f).GoldButton(default, popup.OnSpeedUpClick);
-        paid.Child("Coin").Anchor(0.34f, 0.54f).Size(50 * Sizes.Unit, 50 * Sizes.Unit).Icon("items/coin").Untouchable();
-        popup._cost = paid.Child("Cost").Fill(left: Sizes.ButtonWidth * 0.45f, right: 20 * Sizes.Unit, bottom: 6 * Sizes.Unit)
-            .Number(Sizes.Heading, Inks.ProgressRim).AlignText(TextAlign.Left).Untouchable().Get<Label>();
+        var paid = page.Child("Paid").Anchor(0.5f, 0.17f);
+        popup._cost = paid.PriceButton(popup.OnSpeedUpClick).Amount;
         popup._speedUpButton = paid;
         return window;
     }

@@ -65,10 +65,7 @@ public sealed class UniversalButton : Component
         var button = place.Add<UniversalButton>();
         var normal = place.Child("Normal").GreenButton(caption, button.OnClick, width, height).ShownIn(STATE_NORMAL);
         var disabled = place.Child("Disabled").GreyButton(caption, button.OnClick, width, height).ShownIn(STATE_DISABLED);
-        var purchase = place.Child("Purchase").GoldButton(default, button.OnClick, width, height).ShownIn(STATE_PURCHASE);
-        purchase.Child("Coin").Anchor(0.34f, 0.54f).Size(height * 0.64f, height * 0.64f).Icon("items/coin").Untouchable();
-        button._cost = purchase.Child("Cost").Fill(left: width * 0.45f, right: height * 0.25f, bottom: height * 0.08f)
-            .Number(height * 0.38f, Inks.ProgressRim).AlignText(TextAlign.Left).Untouchable().Get<Label>();
+        button._cost = place.Child("Purchase").ShownIn(STATE_PURCHASE).PriceButton(button.OnClick, width, height).Amount;
         button._captions.AddRange(new[] { normal, disabled }.Select(static look =>
             look.Element.GetInChildren<LocalizationModule>(includeInactive: true)!));
         button._stateViewContainer = place.Get<StateViewContainer>();
