@@ -172,12 +172,13 @@ public sealed class CharacterTests : MapFixture
     }
 
     [Fact]
-    public void Left_alone_people_stroll_and_a_quiet_frame_of_their_rest_leaves_no_garbage()
+    public void Left_alone_people_stroll_and_neither_their_rest_nor_their_steps_leave_garbage()
     {
         Enter("sssssss", "sssssss", "ssKZsss", "sssssss", "sssssss");
         var keeper = Find('K');
         var places = new HashSet<AxialPosition>();
         var (quiet, least) = (0, long.MaxValue);
+        var (steps, cleanSteps) = (0, 0);
         for (var i = 0; i < 60 * 60; i++)
         {
             var before = (keeper.WorldPosition, GC.GetAllocatedBytesForCurrentThread());
@@ -188,10 +189,16 @@ public sealed class CharacterTests : MapFixture
                 least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before.Item2);
                 quiet += GC.GetAllocatedBytesForCurrentThread() == before.Item2 ? 1 : 0;
             }
+            else
+            {
+                steps++;
+                cleanSteps += GC.GetAllocatedBytesForCurrentThread() == before.Item2 ? 1 : 0;
+            }
         }
 
         Assert.True(places.Count > 4);
         Assert.True(quiet > 60 * 15, $"{quiet} frames without garbage, at least {least} bytes in each");
+        Assert.True(cleanSteps > steps * 0.8, $"{cleanSteps} of {steps} frames on the way without garbage");
     }
 
     private IEntity Find(char letter) => Map.Entities.Single(entity => entity.EntityConfig.Id == letter.ToString());

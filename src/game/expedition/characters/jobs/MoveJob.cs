@@ -160,24 +160,24 @@ public sealed partial class MoveJob : CharacterJob<INavigateJobRunner>
     private static async Flow<bool> MoveEntityPosition(IEntity entity, float moveDuration, Vector3 worldPosition, CancellationToken token)
     {
         var start = entity.WorldPosition;
-        for (var elapsed = 0f; elapsed < moveDuration; elapsed += Clock.Current.Delta)
+        var elapsed = 0f;
+
+        // One wait for the whole step: a wait in each frame would leave garbage in each frame.
+        await Flow.WaitUntil(MoveOn);
+        return token.IsCancellationRequested;
+
+        bool MoveOn()
         {
             if (token.IsCancellationRequested)
             {
                 return true;
             }
 
-            entity.WorldPosition = Vector3.Lerp(start, worldPosition, elapsed / moveDuration);
-            await Flow.NextFrame();
+            elapsed += Clock.Current.Delta;
+            var isThere = elapsed >= moveDuration;
+            entity.WorldPosition = isThere ? worldPosition : Vector3.Lerp(start, worldPosition, elapsed / moveDuration);
+            return isThere;
         }
-
-        if (token.IsCancellationRequested)
-        {
-            return true;
-        }
-
-        entity.WorldPosition = worldPosition;
-        return false;
     }
 
     /// <summary>Nobody comes to the goal any more, and the map must know where they stand instead.</summary>
