@@ -2,6 +2,7 @@ using Core.Items;
 using Engine.Assets;
 using Engine.Injection;
 using Engine.Scenes;
+using Engine.Text;
 using Engine.Ui;
 using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
@@ -86,22 +87,31 @@ public sealed class InteractionTests : MapFixture
     }
 
     [Theory]
-    [InlineData(200, "wKZsDsw", "too little energy")]
-    [InlineData(5, "wsZsDsw", "nobody who could do it")]
-    public void What_is_refused_costs_nothing_and_can_be_tried_again(int price, string row, string why)
+    [InlineData(200, "wsKZsDsssw", "The shop hasn't opened yet, but your energy comes back by itself.")]
+    [InlineData(5, "wTKZsDsssw", "Everybody is busy")]
+    [InlineData(5, "wsKZwDsssw", "No way there yet")]
+    public void What_is_refused_costs_nothing_says_why_and_can_be_tried_again(int price, string row, string answer)
     {
         Obstacle('D', Cost(Energy, price), Reward(Coin, 3), Keeper);
-        Enter("wwwwwww", row, "wwwwwww");
+        Obstacle('T', Cost(Energy, 1), Keeper, """{ "$type": "InteractionTime", "duration": 60 }""");
+        Enter("wwwwwwwwww", row, "wwwwwwwwww");
+        if (At(1, 1) is not null)
+        {
+            Use(1, 1);
+            Host.Seconds(4);
+        }
+
         var (energy, coins) = (Amount(Energy), Amount(Coin));
         for (var i = 0; i < 4; i++)
         {
-            Touch(4, 1);
+            Touch(5, 1);
         }
 
-        Assert.True((energy, coins) == (Amount(Energy), Amount(Coin)), why);
+        Assert.Contains(answer, LoadedScenes.Current.FindAll<Label>().Select(label => label.Text));
+        Assert.Equal((energy, coins), (Amount(Energy), Amount(Coin)));
         Host.Seconds(5);
-        Touch(4, 1);
-        Assert.True(Get<MapTooltipController>().IsTooltipOpened(At(4, 1)!));
+        Touch(5, 1);
+        Assert.Equal(row[4] == 's', Get<MapTooltipController>().IsTooltipOpened(At(5, 1)!));
     }
 
     [Fact]
@@ -316,7 +326,7 @@ public sealed class InteractionTests : MapFixture
     private static ItemReference Reference(string item) => new(AssetStore.Current.Catalogue.Find(item)!.Guid);
 
     private void Obstacle(char letter, params string[] components) => Thing(
-        letter, """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """, string.Join(',', components));
+        letter, """ "behaviour": { "$type": "Obstacle" }, "components": [{ "$type": "NavigationRequirement" }], "picture": "map/objects/driftwood" """, string.Join(',', components));
 
     private void Use(int x, int y)
     {

@@ -14,7 +14,8 @@ public sealed class BankMediator
 
     public IUILifecycle ShowImmediate(BankPopupModel model)
     {
-        AlertManager.ShowAlert(new AlertOverlayModel("bank.closed")).SafeForget();
+        var answer = model.Type == BankPopupModel.ENERGY ? "bank.closed.energy" : "bank.closed";
+        AlertManager.ShowAlert(new AlertOverlayModel(answer)).SafeForget();
         model.Pass();
         return model;
     }
