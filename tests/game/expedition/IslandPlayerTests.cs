@@ -142,6 +142,10 @@ public sealed class IslandPlayerTests : MapFixture
             case 10:
                 Restart(random.Next(8));
                 break;
+            case 12:
+                var (from, way) = (new Vector2(random.Next(500, 1100), random.Next(300, 600)), new Vector2(random.Next(-150, 150), random.Next(-100, 100)));
+                Host.Drag(from, from + way);
+                break;
             case 11 when Host.TryFind("Travel") is not null:
                 Touch("Travel");
                 Host.Seconds(4);
