@@ -4,12 +4,15 @@ using Core.GameState;
 using Driver;
 using Engine.Drawing;
 using Engine.Platform;
+using Engine.Scenes;
 using Game.Core;
 using Game.Expedition;
 using Game.Expedition.Entities.Reactions;
+using Game.Expedition.Features.Interaction;
 using Game.Location;
 using Game.Location.Actions;
 using Game.Meta;
+using Game.TamselECS;
 using Game.UI.Transition;
 using SkiaSharp;
 using Shared.TaskUtils;
@@ -56,11 +59,22 @@ internal static class Islands
         Strip("wreck_goes", "P_001PE_Wreck", new ShrinkAway());
         Strip("cloud_lifts", "P_001PE_Cloud_2", new Disperse(), pictures: 20, reach: 350);
 
+        // What becomes of the hut would hide in the cloud that has only looked gone until now.
+        var map = Get<IExpeditionContext>().Model!.Map!;
+        map.RemoveEntity(map.Entities.First(entity => entity.SceneObject.Name == "P_001PE_Cloud_2"));
+        var hut = map.Entities.First(entity => entity.EntityConfig.Id == "P_001PE_Shelter_01");
+        Film("hut_gets_its_roof", hut.SceneObject, () => Get<IEcsController>().GetEntity(hut.InstanceId).Add<InteractionVerified>(), 25, 200);
+
         void Strip(string name, string thing, IAction reaction, int pictures = 10, int reach = 130)
         {
             var target = game.Find(thing);
+            Film(name, target, () => reaction.Execute(target).SafeForget(), pictures, reach);
+        }
+
+        void Film(string name, SceneObject target, System.Action start, int pictures, int reach)
+        {
             var middle = game.PointOf(target);
-            reaction.Execute(target).SafeForget();
+            start();
             var part = new SKRectI((int)middle.X - reach, (int)middle.Y - reach, (int)middle.X + reach, (int)middle.Y + reach);
             part.Intersect(new SKRectI(0, 0, 1600, 900));
             global::Strip.Save(game, Path.Combine(folder, $"island_{name}.png"), part, pictures);
