@@ -5,6 +5,7 @@ using Core.UI.Components.Window;
 using Engine.Assets;
 using Engine.Injection;
 using Engine.Input;
+using Game.Expedition.Advisor;
 using Game.Merge;
 using Game.Module.Tutorial.Triggers;
 using Game.Scenario;
@@ -53,6 +54,22 @@ public sealed class ScenarioStepTests : MapFixture
             Get<EventDispatcher>().Dispatch(new GameTutorialEvent(GameTutorialEvent.COMPLETED_STEP, "two")));
         Check(new WaitEntityDestroyScenarioStepData { TagSelector = s_tree }, () =>
             new Scenario([new ForceEntityInteractionScenarioStepData { TagSelector = s_tree }]).Execute(null, null, null));
+    }
+
+    [Fact]
+    public void An_arrow_that_any_touch_sends_away_waits_until_all_windows_have_closed()
+    {
+        Run(new ActivateButtonUIScenarioStepData { AnchorId = "HUD MergeButton", WithComplete = true });
+        Run(new SoftUIArrowScenarioStepData { Anchor = "HUD MergeButton" });
+        Get<WindowManager>().Show(new SettingsModel());
+        Host.Seconds(1);
+        Assert.False(Get<AdvisorController>().IsActive<UIArrowModel>());
+        Host.Press(Key.Escape);
+        Host.Seconds(1);
+        Assert.True(Get<AdvisorController>().IsActive<UIArrowModel>());
+        Tap(1, 1);
+        Host.Seconds(1.5);
+        Assert.False(Get<AdvisorController>().IsActive<UIArrowModel>());
     }
 
     [Fact]

@@ -13,10 +13,11 @@ public sealed class QueueWindowManager
     /// <param name="model">The window.</param>
     /// <param name="timeout">Seconds after which the player no longer expects it.</param>
     /// <param name="checker">Asked at its turn whether it should still open.</param>
-    public void Show<T>(T model, float timeout, Func<bool>? checker = null)
+    /// <param name="ready">What the player should see to its end first. It has its turn already, so nothing else comes between.</param>
+    public void Show<T>(T model, float timeout, Func<bool>? checker = null, Flow? ready = null)
         where T : WindowModel
     {
-        var action = new ShowWindowAction<T>(model, timeout, checker);
+        var action = new ShowWindowAction<T>(model, timeout, checker, ready);
         ActionQueue.Execute(ShowWindowActionPriorities.ShowWindowAction, action, immediately: true);
     }
 }

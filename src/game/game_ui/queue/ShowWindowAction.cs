@@ -4,7 +4,7 @@ using Core.UI.Components.Window;
 namespace Game.UI.Queue;
 
 /// <summary>Opens a window and lasts until it has closed.</summary>
-public sealed class ShowWindowAction<T>(T model, float timeout, Func<bool>? checker) : QueueAction
+public sealed class ShowWindowAction<T>(T model, float timeout, Func<bool>? checker, Flow? ready) : QueueAction
     where T : WindowModel
 {
     public T Model { get; } = model;
@@ -32,7 +32,12 @@ public sealed class ShowWindowAction<T>(T model, float timeout, Func<bool>? chec
     {
         try
         {
-            if ((float)(Clock.Current.RealTime - EnqueueTime) <= Timeout && Checker?.Invoke() != false)
+            if (ready is not null)
+            {
+                await ready;
+            }
+
+            if (!Disposed && (float)(Clock.Current.RealTime - EnqueueTime) <= Timeout && Checker?.Invoke() != false)
             {
                 await WindowManager.Show(Model).HideCompletion;
             }

@@ -81,23 +81,21 @@ public sealed class PlayerController : IQueueActionProducer
     {
         if (transaction.Packs.Any(pack => pack is ConsumablePack && pack.Reference.Equals(ItemConfig.Experience)) && CanLevelUp())
         {
-            ShowWhenLanded(transaction).SafeForget();
+            ShowLevelUpWindow(Land(transaction));
         }
     }
 
     // The window would cover the stars that brought the level.
-    private async Flow ShowWhenLanded(Transaction transaction)
+    private static async Flow Land(Transaction transaction)
     {
         var flights = Flow.WhenAll(transaction.Packs.Select(pack => transaction.Context.GetAnimationSource(pack.Reference)));
         if (!flights.IsCompleted)
         {
             await Flow.WhenAny(flights, Flow.Delay(LongestFlight));
         }
-
-        ShowLevelUpWindow();
     }
 
     // A level reached twice is asked for twice, but by the second window's turn the player may have less.
-    private void ShowLevelUpWindow() =>
-        QueueWindowManager.Show(Container.Create<LevelUpWindowModel>(), float.MaxValue, CanLevelUp);
+    private void ShowLevelUpWindow(Flow? ready = null) =>
+        QueueWindowManager.Show(Container.Create<LevelUpWindowModel>(), float.MaxValue, CanLevelUp, ready);
 }

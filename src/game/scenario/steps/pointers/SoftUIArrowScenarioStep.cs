@@ -1,4 +1,5 @@
 using Core.UI.Components;
+using Core.UI.Components.Window;
 using Engine.Assets;
 using Game.Expedition.Advisor;
 
@@ -16,21 +17,35 @@ public sealed class SoftUIArrowScenarioStepData : ScenarioStepData<SoftUIArrowSc
     public IEnumerable<string> Anchors => [Anchor];
 }
 
-/// <summary>Leaves an arrow behind that goes by itself, or when the player touches anything.</summary>
+/// <summary>
+/// Leaves an arrow behind that goes by itself, or when the player touches anything. It comes when no window is open, or
+/// the touch that closes one would send it away unseen.
+/// </summary>
 public sealed class SoftUIArrowScenarioStep(ScenarioStepData data, IReadOnlyList<object> parameters)
     : ScenarioStep<SoftUIArrowScenarioStepData>(data, parameters)
 {
     [Inject]
     private AdvisorController AdvisorController { get; set; } = null!;
 
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
     protected override void OnExecute()
     {
-        if (AnchorManager.HasAnchor(Data.Anchor))
+        if (AnchorManager.TryGetAnchor(Data.Anchor, out IAnchorTransform? anchor))
         {
-            AdvisorController.ShowMarker(
-                new UIArrowModel(this, Data.Anchor, Data.Rotation, Data.Duration, hard: false, infinite: false));
+            ShowWhenFree(anchor.GetTransform().SceneObject.DestroyToken).SafeForget();
         }
 
         Complete();
+    }
+
+    private async Flow ShowWhenFree(CancellationToken token)
+    {
+        // A window that has waited for the scenario's end opens within this frame.
+        await Flow.NextFrame(token);
+        await Flow.WaitUntil(() => !WindowManager.HasActive, token);
+        AdvisorController.ShowMarker(
+            new UIArrowModel(this, Data.Anchor, Data.Rotation, Data.Duration, hard: false, infinite: false));
     }
 }
