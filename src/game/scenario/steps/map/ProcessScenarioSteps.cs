@@ -1,5 +1,6 @@
 using Game.Expedition;
 using Game.Expedition.Entities;
+using Game.Meta.Buildings;
 using Game.Processes;
 using Game.Tutorial;
 
@@ -26,6 +27,7 @@ public sealed class WaitAddEntityProcessScenarioStep(ScenarioStepData data, IRea
     }
 
     [EventHandler(EntityProcessEvent.ADD)]
+    [EventHandler(BuildingProcessEvent.ADD)]
     private void OnBegin(IEntity? entity)
     {
         if (entity is not null && Data.TagSelector.Match(entity.Tags))
