@@ -44,6 +44,8 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "PointToUiScenarioStepData", "anchor": "Nowhere" }] }""", "nothing ends the step PointToUi", "no anchor 'Nowhere'")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitPopupOpenScenarioStepData", "popupType": "Nothing" }] }""", "no window 'Nothing'")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "HasTutorialKeyScenarioStepData", "tutorialKey": "never" }] }""", "nothing saves the key 'never'")]
+    [InlineData("""{ "$type": "TutorialStepConfig", "trigger": { "$type": "StartTutorialByPrevKeyTrigger", "tutorialKey": "late" }, "scenarioData": {} }""", "nothing saves the key 'late'")]
+    [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitChangeStateScenarioStateData", "stateNameType": "Limbo" }] }""", "no game state 'Limbo'")]
     [InlineData("{}", "There is no asset 'Common/Configs/LevelBalanceConfig'", "There is no asset 'Common/Configs/SwarmsConfig'")]
     public void What_would_break_the_game_is_a_fault(string config, params string[] faults)
     {

@@ -1,20 +1,24 @@
+using Core.GameState;
 using Core.UI;
 using Core.UI.Components;
 using Engine.Assets;
 using Game.Expedition.Quests;
+using Game.Module.Tutorial.Triggers;
 using Game.Scenario;
 using Game.Scenario.ScenarioSteps;
 
 namespace Game.Tutorial;
 
 /// <summary>
-/// Finds scenarios that would keep the player for ever: a step that waits for nobody, or for a window, an element or a key
-/// that doesn't exist.
+/// Finds scenarios that would keep the player for ever, or never begin: a step that waits for nobody, or for a window, an
+/// element, a place or a key that doesn't exist.
 /// </summary>
 public sealed class ScenariosLeadOn : IContentRule
 {
-    private static readonly HashSet<string> s_windows =
-        [.. typeof(ScenariosLeadOn).Assembly.GetTypes().Where(typeof(UIComponent).IsAssignableFrom).Select(type => type.Name)];
+    private static readonly HashSet<string> s_windows = NamesOf(typeof(UIComponent));
+    private static readonly HashSet<string> s_states = NamesOf(typeof(IGameState));
+    private static readonly HashSet<string> s_keysOfScripts =
+        [.. typeof(GameTutorialCommonMarks).GetFields().Select(field => (string)field.GetRawConstantValue()!)];
 
     public void Check(ContentCheck content)
     {
@@ -33,6 +37,9 @@ public sealed class ScenariosLeadOn : IContentRule
         CheckKeys(content);
     }
 
+    private static HashSet<string> NamesOf(Type kind) =>
+        [.. typeof(ScenariosLeadOn).Assembly.GetTypes().Where(kind.IsAssignableFrom).Select(type => type.Name)];
+
     private static void CheckNames(ContentCheck content)
     {
         var anchors = content.Find<Anchor>().Select(found => found.Value.Id).ToHashSet();
@@ -48,6 +55,11 @@ public sealed class ScenariosLeadOn : IContentRule
         {
             content.Fail(place, $"there is no window '{step.PopupType}'");
         }
+
+        foreach (var (step, place) in content.Find<WaitChangeStateScenarioStateData>().Where(found => !s_states.Contains(found.Value.StateNameType)))
+        {
+            content.Fail(place, $"there is no game state '{step.StateNameType}'");
+        }
     }
 
     private static void CheckKeys(ContentCheck content)
@@ -58,7 +70,12 @@ public sealed class ScenariosLeadOn : IContentRule
             .ToHashSet();
         var awaited = steps.Where(step => !step.Value.IsSaved).Select(step => (step.Value.TutorialKey, step.Place))
             .Concat(content.Find<GameTutorialCompleted>().Select(found => (found.Value.TutorialKey, found.Place)));
-        foreach (var (key, place) in awaited.Where(found => !saved.Contains(found.TutorialKey)))
+
+        // Scripts save keys too, and tutorials may begin after them.
+        var begins = content.Find<StartTutorialByPrevKeyTrigger>().Select(found => (found.Value.TutorialKey, found.Place))
+            .Concat(content.Find<BoardTrigger>().Select(found => (found.Value.TutorialKey, found.Place)))
+            .Where(found => found.TutorialKey.Length > 0 && !s_keysOfScripts.Contains(found.TutorialKey));
+        foreach (var (key, place) in awaited.Concat(begins).Where(found => !saved.Contains(found.TutorialKey)))
         {
             content.Fail(place, $"nothing saves the key '{key}'");
         }
