@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Game.Expedition.WorldAttachSystem;
 
 namespace Game.Expedition.Advisor;
@@ -10,6 +11,13 @@ public abstract class MapAdvisor<TModel> : Advisor<TModel>
 
     [Inject]
     protected IWorldAttachSystem WorldAttachSystem { get; private set; } = null!;
+
+    // Windows and the merge board cover it with the map.
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Canvas.SortingLayer = SortingLayer.HUDUnderground;
+    }
 
     protected override async Flow ShowInitiation()
     {

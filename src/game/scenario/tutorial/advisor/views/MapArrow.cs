@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Assets;
-using Engine.Drawing;
 using Game.Look;
 
 namespace Game.Expedition.Advisor;
@@ -35,7 +34,7 @@ public sealed class MapArrow : AdvisorPointerBase<MapArrowModel>, ILateUpdate
     protected override void OnCreate()
     {
         base.OnCreate();
-        Canvas.SortingKey = new SortingKey(SortingLayer.HUDUnderground, Order);
+        Canvas.SortingOrder = Order;
     }
 
     protected override Flow ShowInitiation()
