@@ -17,11 +17,9 @@ public sealed class ProductionTableView : Component
 {
     public SpriteRenderer? Product { get; set; }
 
-    public void SetupProduct(ItemReference itemReference) => Show(itemReference).SafeForget();
-
-    private async Flow Show(ItemReference itemReference)
+    public void SetupProduct(ItemReference itemReference)
     {
-        if (await AssetStore.Current.Load<Item>(itemReference) is { } item && Product.IsAlive())
+        if (AssetStore.Current.LoadNow<Item>(itemReference) is { } item && Product.IsAlive())
         {
             Product.Picture = item.Sprite;
         }
