@@ -18,7 +18,7 @@ public sealed partial class MoveJob : CharacterJob<INavigateJobRunner>
     private bool _allowToTeleportInView;
     private float _moveDurationMultiplier = 1;
     private bool _lazySave;
-    private AxialPosition? _lookAtPosition;
+    private AxialPosition? _lootAtPosition;
 
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
@@ -54,7 +54,7 @@ public sealed partial class MoveJob : CharacterJob<INavigateJobRunner>
         _allowToTeleportInView = allowToTeleportInView;
         _lazySave = lazySave;
         _moveDurationMultiplier = moveDurationMultiplier;
-        _lookAtPosition = lookAtPosition;
+        _lootAtPosition = lookAtPosition;
         return this;
     }
 
@@ -79,7 +79,7 @@ public sealed partial class MoveJob : CharacterJob<INavigateJobRunner>
         }
 
         Map.MoveEntity(entity, finish, setWorldPosition: false, _lazySave);
-        if (_lookAtPosition is not { } place)
+        if (_lootAtPosition is not { } place)
         {
             Animate(entity, AnimationType.Idle, token).SafeForget();
         }
