@@ -21,6 +21,24 @@ public sealed class StreakTests : OrderFixture
     }
 
     [Fact]
+    public void A_tier_is_paid_once_also_if_the_player_sails_away_meanwhile()
+    {
+        var coins = Serve();
+        Host.Seconds(0.2);
+        Host.Tap("OrderBoardView/Body/Close");
+        Host.Seconds(0.3);
+        Host.Tap("Travel");
+        Host.Seconds(8);
+        if (Host.TryFind("OrdersRewardScreen/Body/Take") is not null)
+        {
+            Host.Tap("OrdersRewardScreen/Body/Take");
+            Host.Seconds(2);
+        }
+
+        Assert.Equal(coins + 20, Amount("Coin"));
+    }
+
+    [Fact]
     public void A_tier_that_was_reached_before_the_game_was_killed_is_paid_at_the_next_start()
     {
         var coins = Serve();

@@ -56,7 +56,9 @@ public sealed class ChestRewardManager : IDisposable
         return [.. Enumerable.Range(0, chest.Amount).SelectMany(_ => item.ResolveLoot()).ToList().Group(), chest.Negate()];
     }
 
-    private bool IsChest(IPack pack) => pack is ConsumablePack { Amount: > 0 } && Context.Model!.Config.IsRewardChest(pack.Reference);
+    // A chest that comes when the player has just left the place is opened at the next visit.
+    private bool IsChest(IPack pack) =>
+        pack is ConsumablePack { Amount: > 0 } && Context.Model?.Config.IsRewardChest(pack.Reference) == true;
 
     /// <summary>Opens without a word what is left from last time, unless its content has been promised already.</summary>
     [EventHandler(LocationEvent.ENTER)]

@@ -54,12 +54,14 @@ public abstract class OrderCompleteFlow
             Promise(tier);
         }
 
+        // The player may have left home before it is shown.
+        var isLastTier = tier?.NumberOfOrders == Controller.GetOrderStreakInfo().Maximum;
         Controller.RegenerateOrdersToLimit();
         await Try(() => ShowOrders(token));
         if (tier is not null)
         {
             await Try(() => ShowTierReached(token));
-            await Try(() => ShowRewardScreen(tier));
+            await Try(() => ShowRewardScreen(tier, isLastTier));
             RewardManager.Apply();
             await Try(() => ShowTierDone(token));
         }
@@ -102,9 +104,8 @@ public abstract class OrderCompleteFlow
     }
 
     /// <summary>The reward flies from the window while that closes.</summary>
-    private async Flow ShowRewardScreen(StreakRewardConfig tier)
+    private async Flow ShowRewardScreen(StreakRewardConfig tier, bool isLast)
     {
-        var isLast = tier.NumberOfOrders == Controller.GetOrderStreakInfo().Maximum;
         var model = new RewardPopupModel(
             tier.Rewards, REWARD_HEADER_STREAK_TIER_KEY, isLast ? OrdersRewardScreen.Address : SmallOrdersRewardScreen.Address);
         model.OnClose += RewardManager.Apply;
