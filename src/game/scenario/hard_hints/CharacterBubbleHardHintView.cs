@@ -17,6 +17,7 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
     private const float Width = 560 * Sizes.Unit;
     private const float Height = 170 * Sizes.Unit;
     private const float Margin = 48 * Sizes.Unit;
+    private const float Speaker = 165 * Sizes.Unit;
     private const int Order = 30;
 
     private readonly Dictionary<string, RectTransform> _slots = [];
@@ -79,8 +80,12 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
 
         var bubble = new Ui(view._leftSlot.SceneObject).Child("Bubble").Size(Width, Height).Image("ui/bubble").Alpha(1);
         view._bubble = bubble;
+
+        // The hat looks out of the bubble.
+        bubble.Child("Speaker").Anchor(0, 0).Pivot(0, 0).At(14 * Sizes.Unit, 12 * Sizes.Unit).Size(Speaker, Speaker * 1.16f)
+            .Icon("map/characters/keeper_portrait_happy");
         view._description = bubble.Child("Text")
-            .Fill(left: 34 * Sizes.Unit, top: 24 * Sizes.Unit, right: 34 * Sizes.Unit, bottom: 30 * Sizes.Unit)
+            .Fill(left: Speaker + (24 * Sizes.Unit), top: 24 * Sizes.Unit, right: 34 * Sizes.Unit, bottom: 30 * Sizes.Unit)
             .Body().Get<LocalizationModule>();
         RectTransform paper = bubble;
         var group = bubble.Get<CanvasGroup>();
