@@ -15,11 +15,15 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
 {
     private const int Endless = 500;
 
+    // Seconds. No quest is meant to take longer, whatever it wants.
+    private const double Grind = 300;
+
     private static readonly string[] s_places = ["P_001PE", "M_001ML", "P_002MM"];
 
     private readonly string _folder = Directory.CreateTempSubdirectory("course-test-").FullName;
     private readonly HashSet<QuestReference> _concluded = [];
     private DateTimeOffset? _time;
+    private double _played;
 
     private static bool IsPlaying => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState";
 
@@ -63,8 +67,11 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
         }
 
         _concluded.Add(over);
+        var seconds = game.Clock.RealTime - begin;
+        _played += seconds;
         output.WriteLine(
-            $"{over.AssetName,-18} {game.Clock.RealTime - begin,6:0} s {Amount("Energy") - energy,5} energy {Amount("Coin") - coins,5} coins");
+            $"{over.AssetName,-18} {seconds,4:0} s, until minute {_played / 60,2:0} {Amount("Energy") - energy,5} energy {Amount("Coin") - coins,5} coins");
+        Assert.True(seconds < Grind, $"{over.AssetName} takes {seconds:0} seconds: {player.Thoughts}");
         game.Seconds(2.5);
         _time = game.Clock.Now;
         game.Kill(_folder);

@@ -3,6 +3,7 @@ using Core.Items;
 using Core.UI;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
@@ -115,17 +116,20 @@ internal sealed partial class SensiblePlayer
         }
 
         Think("look for " + item.AssetName);
+        var things = Context.Model!.Map!.Entities.Where(thing => !thing.EntityConfig.HasComponent<CraftStation>()).ToList();
+        var old = things.Where(Tooltips.IsTooltipOpened).ToHashSet();
         if (!Get<SearchService>().ShowItemOnMap(item) || ++_attempts % 4 == 0)
         {
             // Some things want their time.
-            game.Clock.Advance(180);
+            game.Clock.Advance(20);
         }
 
         // The view has moved there.
         game.Seconds(1);
-        var things = Context.Model!.Map!.Entities.Where(thing => !thing.EntityConfig.HasComponent<CraftStation>()).ToList();
-        var shown = things.Find(Tooltips.IsTooltipOpened)
-            ?? things.MinBy(thing => Vector2.Distance(ToScreen(thing.GetPivot(PivotType.Top).WorldPosition), Screen.Size / 2))!;
+        // What is meant is offered at once, has an arrow, or stands in the middle.
+        var place = Advisor.GetLifecycle<MapArrowModel>()?.Pivot is { } pointed ? ToScreen(pointed.WorldPosition) : Screen.Size / 2;
+        var shown = things.Find(thing => !old.Contains(thing) && Tooltips.IsTooltipOpened(thing))
+            ?? things.MinBy(thing => Vector2.Distance(ToScreen(thing.GetPivot(PivotType.Top).WorldPosition), place))!;
         Think("tap " + shown.EntityConfig.AssetName);
         TapThing(shown);
         game.Seconds(0.5);

@@ -16,10 +16,16 @@ internal sealed partial class SensiblePlayer(HeadlessHost game)
 {
     private const int Memory = 12;
 
+    // Seconds: between two taps, for half a bubble of text, and to find out what to do next.
+    private const double Pause = 1.5;
+    private const double Reading = 1;
+    private const double Planning = 8;
+
     private static readonly string[] s_goodButtons =
         ["RewardChestPopup/Body/Open", "RewardChestPopup/Body/Take", "FinalCountdownWindow/Continue", "ExpeditionCompleteWindow/Continue"];
 
     private readonly Queue<string> _thoughts = [];
+    private bool _hasNewPlan;
 
     /// <summary>What the player was about to do lately, for messages.</summary>
     public string Thoughts => string.Join(", ", _thoughts);
@@ -38,7 +44,7 @@ internal sealed partial class SensiblePlayer(HeadlessHost game)
             GoWhereSomebodyWaits();
         }
 
-        game.Seconds(0.5);
+        game.Seconds(_hasNewPlan ? Planning : Pause);
     }
 
     private static T Get<T>()
@@ -53,6 +59,7 @@ internal sealed partial class SensiblePlayer(HeadlessHost game)
 
     private void Think(string thought)
     {
+        _hasNewPlan = _thoughts.LastOrDefault() != thought;
         _thoughts.Enqueue(thought);
         if (_thoughts.Count > Memory)
         {
@@ -80,6 +87,7 @@ internal sealed partial class SensiblePlayer(HeadlessHost game)
         }
 
         Think("listen");
+        game.Seconds(Reading);
         game.Press(Key.Escape);
         return true;
     }
