@@ -57,6 +57,20 @@ public sealed class ContentTests : PlayFixture
         Assert.All(faults, fault => Assert.Contains(found, line => line.Contains(fault)));
     }
 
+    [Fact]
+    public void A_quest_for_a_piece_of_another_places_board_is_a_fault()
+    {
+        Write("Coins", """{ "$type": "MergeChainConfig", "stages": [["Items/Coin", 1]] }""");
+        Write("Rich", """{ "$type": "MergeBoardConfig", "mergeChains": ["Coins"] }""");
+        Write("Poor", """{ "$type": "MergeBoardConfig" }""");
+        Write("Hoard", """{ "$type": "QuestConfig", "task": { "$type": "ItemCountTaskConfig", "reference": "Items/Coin", "count": 1 } }""");
+        Write("Plan", """{ "$type": "MergeExpeditionAssetsConfig", "quests": [{ "reference": "Hoard" }] }""");
+        Write("Mint", """{ "$type": "MergeExpeditionConfig", "id": "Mint", "mergeBoardConfig": "Rich", "assetsConfig": "Plan" }""");
+        Write("Cave", """{ "$type": "MergeExpeditionConfig", "id": "Cave", "mergeBoardConfig": "Poor", "assetsConfig": "Plan" }""");
+
+        Assert.Single(Check(), fault => fault.EndsWith("the board of Cave never has Coin"));
+    }
+
     private IReadOnlyList<string> Check()
     {
         // All that is missing beside the tested file.
