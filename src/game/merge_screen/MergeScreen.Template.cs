@@ -36,6 +36,7 @@ public sealed partial class MergeScreen
         screen._front = front.Get<CanvasGroup>();
         screen.Grid = grid;
         screen._selectedMark = mark;
+        mark.Add<Anchor>().SetId("Merge Selection Mark");
         screen._cellGlow = glow.Element.Add(new MergeBoardCellGlow { CanvasGroup = glow.Get<CanvasGroup>() });
         screen._itemInfoTooltip = ItemInfoTooltip.Build(Put(page, "Info", 350, 788, 874, 100));
         screen._scissorsView = BoosterScissorsView.Build(Cell(board, "Scissors"));
@@ -54,6 +55,7 @@ public sealed partial class MergeScreen
         var home = PutRight(page, "Home", 34, 766, 104, 108);
         home.RoundButton(Paint.Gold, "ui/icon_map", screen.CloseScreen, 104 * Sizes.Unit).Add<MergeBackButton>();
         home.Add<Anchor>().SetId("MergeBoardBack");
+        home.Child("Corner").Anchor(0, 1).Size(1, 1).Add<Anchor>().SetId("MergeBoardBack_CornerLeft");
         return ui;
     }
 

@@ -1,3 +1,4 @@
+using Core.UI.Components;
 using Engine.Ui;
 using Game.Look;
 using Game.UI;
@@ -18,7 +19,10 @@ internal static class TopBar
         bar.Child("Left").Flexible(width: 1);
         RechargeableWidget.Build(bar.Child("Energy"), items => items.Energy, "items/energy", showEnergyBank);
         Widget.BuildCounter(bar.Child("Coins"), items => items.Coin, "items/coin", showBank);
-        Widget.BuildCounter(bar.Child("MetaEnergy").Button(showMetaEnergy).Clicks(), items => items.MetaEnergy, "items/lantern_oil");
+        var oil = bar.Child("MetaEnergy").Button(showMetaEnergy).Clicks();
+        Widget.BuildCounter(oil, items => items.MetaEnergy, "items/lantern_oil");
+        oil.Add<Anchor>().SetId("hud_meta_energy");
+        oil.Child("Point").Anchor(0.5f, 0).Size(1, 1).Add<Anchor>().SetId("hud_meta_energy_point");
         bar.Child("Right").Flexible(width: 1);
     }
 }

@@ -40,6 +40,7 @@ public sealed class MergeStorageInfo : ComponentListener, IMergeItemInfo
         view._stateView = panel.Get<StateViewContainer>();
         view._contentItemView = content.Get<ItemView>();
         view._searchButton = SearchButton.Build(search);
+        search.Add<Anchor>().SetId("merge_storage_tooltip_search_button");
         view._buttonAnimator = animator;
         return panel;
 
