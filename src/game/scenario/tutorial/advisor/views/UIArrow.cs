@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.UI.Components;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Expedition.Entities;
 using Game.Location;
@@ -20,6 +21,13 @@ public sealed class UIArrow : AdvisorPointerBase<UIArrowModel>, IUpdate
             _active = false;
             Hide().SafeForget();
         }
+    }
+
+    // What it points at may lie in a window or on the merge board.
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Canvas.SortingLayer = SortingLayer.UIOverlay;
     }
 
     protected override async Flow ShowInitiation()
