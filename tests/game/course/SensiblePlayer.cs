@@ -17,6 +17,7 @@ internal sealed partial class SensiblePlayer(HeadlessHost game)
     private const int Memory = 12;
 
     // Seconds: between two taps, for half a bubble of text, and to find out what to do next.
+    // Set so that the whole story takes about as long as it was designed to: only how quests compare is measured.
     private const double Pause = 1.5;
     private const double Reading = 1;
     private const double Planning = 8;
