@@ -14,8 +14,8 @@ using Game.Location.Actions;
 using Game.Meta;
 using Game.TamselECS;
 using Game.UI.Transition;
-using SkiaSharp;
 using Shared.TaskUtils;
+using SkiaSharp;
 
 /// <summary>Each place as the player first sees it, all of it at once, and without its fog.</summary>
 internal static class Islands

@@ -1,5 +1,5 @@
-using Core.JsonCore.Converters;
 using Core.Items;
+using Core.JsonCore.Converters;
 using Game.Expedition.Entities;
 using Game.Location;
 using Newtonsoft.Json;

@@ -1,7 +1,7 @@
-using Game.Tutorial;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Game.Rewards;
+using Game.Tutorial;
 
 /// <summary>Chests that turn into what is in them. Each of this place holds 20 coins.</summary>
 public sealed class ChestRewardTests : GiverFixture

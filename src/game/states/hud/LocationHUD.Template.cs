@@ -4,8 +4,8 @@ using Core.UI.ModuleInjection;
 using Engine.Ui;
 using Game.FlyItems;
 using Game.Look;
-using Game.Rewards;
 using Game.Map.MapSelection;
+using Game.Rewards;
 using Game.Settings;
 
 namespace Game.Common;

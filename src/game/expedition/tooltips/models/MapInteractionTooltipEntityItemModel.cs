@@ -1,5 +1,5 @@
-using Core.UI;
 using Core.Common.Components;
+using Core.UI;
 using Engine.Drawing;
 using Game.Expedition.Search.Model;
 using Game.Expedition.Search.Strategy;

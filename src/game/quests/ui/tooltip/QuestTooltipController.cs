@@ -47,7 +47,8 @@ public sealed class QuestTooltipController : UIController<TooltipModel>, IQuestT
     {
         AnchorManager.TryGetAnchor<IAnchorTransform>(source.Anchor, out var anchor);
         var parameters = new TooltipParameters(
-            anchor!.GetTransform(), TooltipPosition.Right, timeout: completed ? COMPLETION_TIMEOUT : TIMEOUT) { UpdatePosition = true };
+            anchor!.GetTransform(), TooltipPosition.Right, timeout: completed ? COMPLETION_TIMEOUT : TIMEOUT)
+        { UpdatePosition = true };
         var tooltip = new TooltipModel(parameters, QuestTooltip.Address);
         var task = source.Model;
         AddTask(tooltip, task);
