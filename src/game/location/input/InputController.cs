@@ -42,9 +42,6 @@ public sealed class InputController : ITick, ILateTick, IEventListener, IDisposa
 
     public bool IsListenerKilled => _disposed;
 
-    /// <summary>Whether somebody has locked the map, whatever else blocks all input for a moment.</summary>
-    public bool IsLockedByOwner => _inputLocked;
-
     /// <summary>Whether the map takes no input now. Locking it ends whatever a hand is doing there.</summary>
     public bool InputLocked
     {

@@ -1,8 +1,8 @@
-using Core.Analytics;
 using Engine.Assets;
 using Game.Location;
 using Game.Quests;
 using Game.Scenario;
+using Game.Tutorial;
 
 namespace Game.Expedition.Quests;
 
@@ -45,21 +45,13 @@ public sealed class RunScenarioStepModel(ScenarioStepConfig config, QuestStepRec
     private ILocationContext Context { get; set; } = null!;
 
     [Inject]
-    private KTS KTS { get; set; } = null!;
+    private GameTutorialTracker TutorialTracker { get; set; } = null!;
 
     public override Flow Execute(CancellationToken cancellation)
     {
         var end = new FlowSource();
         ScenarioManager.Execute(
-            new Scenario.Scenario(Config.Steps, [Config]), Report, () => end.TrySetResult(), () => end.TrySetCanceled());
+            new Scenario.Scenario(Config.Steps, [Config]), step => TutorialTracker.Track(step.ID), () => end.TrySetResult(), () => end.TrySetCanceled());
         return end.Flow.AttachToken(Context.CancellationTokenSource!.Token);
-    }
-
-    private void Report(ScenarioStep step)
-    {
-        if (!string.IsNullOrWhiteSpace(step.ID))
-        {
-            KTS.LogEvent("tutorial", new() { ["step"] = step.ID });
-        }
     }
 }

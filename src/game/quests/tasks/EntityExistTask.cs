@@ -1,4 +1,3 @@
-using Engine.Assets;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Search.Model;
@@ -9,20 +8,8 @@ using Game.Tags;
 namespace Game.Quests.Tasks;
 
 /// <summary>So many objects are to stand on the map.</summary>
-public sealed class EntityExistTaskConfig : QuestTaskConfig
+public sealed class EntityExistTaskConfig : EntityTaskConfig
 {
-    [Needed]
-    private readonly ITagSelector _selector = null!;
-    private readonly ITagSelector? _searchSelector;
-    private readonly int _count;
-
-    public ITagSelector Selector => _selector;
-
-    /// <summary>What becomes them, or brings them.</summary>
-    public ITagSelector? SearchSelector => _searchSelector;
-
-    public int Count => _count;
-
     public override Type ModelType => typeof(EntityExistTaskModel);
 }
 

@@ -1,4 +1,3 @@
-using Engine.Assets;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Search.Model;
@@ -9,20 +8,8 @@ using Game.Tags;
 namespace Game.Quests.Tasks;
 
 /// <summary>All objects of a kind are to be gone from the map.</summary>
-public sealed class EntityNotExistTaskConfig : QuestTaskConfig
+public sealed class EntityNotExistTaskConfig : EntityTaskConfig
 {
-    [Needed]
-    private readonly ITagSelector _selector = null!;
-    private readonly ITagSelector? _searchSelector;
-    private readonly int _count;
-
-    public ITagSelector Selector => _selector;
-
-    public ITagSelector? SearchSelector => _searchSelector;
-
-    /// <summary>How many there are at first, for the player to see.</summary>
-    public int Count => _count;
-
     public override Type ModelType => typeof(EntityNotExistTaskModel);
 }
 

@@ -4,14 +4,18 @@ using Game.Tutorial;
 
 namespace Game.Module.Tutorial.Triggers;
 
-/// <summary>When a quest is over.</summary>
-public sealed class TutorialQuestTrigger : TutorialTrigger
+/// <summary>A moment in the life of a quest.</summary>
+public abstract class QuestTrigger : TutorialTrigger
 {
     [Needed]
     private readonly QuestReference _questReference = null!;
 
     public QuestReference QuestReference => _questReference;
+}
 
+/// <summary>When a quest is over.</summary>
+public sealed class TutorialQuestTrigger : QuestTrigger
+{
     public override Type ModelType => typeof(TutorialQuestTriggerModel);
 }
 
@@ -32,13 +36,8 @@ public sealed class TutorialQuestTriggerModel(TutorialQuestTrigger data, Action 
 }
 
 /// <summary>When a quest has begun.</summary>
-public sealed class TutorialQuestStartTrigger : TutorialTrigger
+public sealed class TutorialQuestStartTrigger : QuestTrigger
 {
-    [Needed]
-    private readonly QuestReference _questReference = null!;
-
-    public QuestReference QuestReference => _questReference;
-
     public override Type ModelType => typeof(TutorialQuestStartTriggerModel);
 }
 

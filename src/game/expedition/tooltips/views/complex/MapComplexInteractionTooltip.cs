@@ -1,11 +1,11 @@
 using System.Numerics;
-using Core.Analytics;
 using Core.Common.Scopes;
 using Engine.Ui;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction.Events;
 using Game.Merge.Configs;
 using Game.Requirements;
+using Game.Tutorial;
 
 namespace Game.Expedition.MapTooltips.UI;
 
@@ -35,7 +35,7 @@ public sealed partial class MapComplexInteractionTooltip : MapTooltipBase<MapCom
     private RequirementChecker Checker { get; set; } = null!;
 
     [Inject]
-    private KTS KTS { get; set; } = null!;
+    private GameTutorialTracker TutorialTracker { get; set; } = null!;
 
     [Inject]
     private ViewRequirements Requirements { get; set; } = null!;
@@ -112,7 +112,7 @@ public sealed partial class MapComplexInteractionTooltip : MapTooltipBase<MapCom
         }
     }
 
-    private void SendTutorialEvent(string step) => KTS.LogEvent("tutorial", new() { ["step"] = step });
+    private void SendTutorialEvent(string step) => TutorialTracker.Track(step);
 
     [EventHandler(InteractionEvent.READY)]
     private async Flow OnReady(IEntity entity)
