@@ -1,3 +1,4 @@
+using Game.Tutorial.Utils;
 using Game.UI;
 
 namespace Game.Tutorial;
@@ -10,5 +11,9 @@ public sealed class GameTutorialInstaller : Installer
         Container.Add<UITutorialLocker>();
         Container.Add<GameTutorialChecker>().Eager();
         Container.Add<TutorialLockManager>();
+        Container.Add<TutorialAwaiter>();
+        Container.Add<TutorialLocationController>();
+        Container.Add<Spotlight>();
+        Container.Add<WayToBoard>();
     }
 }

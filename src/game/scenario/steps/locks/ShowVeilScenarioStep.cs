@@ -1,4 +1,3 @@
-using Core.Common;
 using Core.UI.Components.Window;
 using Game.Module.Tutorial.Triggers;
 
@@ -30,7 +29,7 @@ public sealed class ShowVeilScenarioStep(ScenarioStepData data, IReadOnlyList<ob
     {
         if (Data.Status)
         {
-            _veil = Show();
+            _veil = WindowManager.ShowVeil(Data.Transparent);
         }
         else
         {
@@ -50,21 +49,4 @@ public sealed class ShowVeilScenarioStep(ScenarioStepData data, IReadOnlyList<ob
     }
 
     protected override void OnDispose() => _veil?.Dispose();
-
-    private Disposable Show()
-    {
-        var windows = WindowManager;
-        var model = FullVeilWindowModel.CreateModel(Data.Transparent);
-        windows.Show(model);
-        return new Disposable(() =>
-        {
-            if (windows.Get<FullVeilWindow>(model) is null)
-            {
-                // It is still being made.
-                model.Destroy();
-            }
-
-            windows.Hide(model);
-        });
-    }
 }

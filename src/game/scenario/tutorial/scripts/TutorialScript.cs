@@ -9,7 +9,10 @@ namespace Game.Tutorial;
 public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventListener
     where TConfig : TutorialScriptConfig
 {
+    private readonly CancellationTokenSource _end = new();
     private bool _running;
+
+    protected TutorialScript() => EndToken = _end.Token;
 
     public event Action<TutorialScriptDescriptor>? Ready;
 
@@ -28,6 +31,9 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
     protected string Id => Descriptor.AssetName;
 
     protected bool Disposed { get; private set; }
+
+    /// <summary>Fires when the place is left. Steps wait with it, so that they give back what they hold.</summary>
+    protected CancellationToken EndToken { get; }
 
     protected TutorialProfile TutorialProfile => ProfileManager.Get<TutorialProfile>();
 
@@ -78,6 +84,8 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
         Ready = null;
         Completed = null;
         Disposed = true;
+        _end.Cancel();
+        _end.Dispose();
     }
 
     /// <summary>Whether the script may begin now.</summary>

@@ -1,3 +1,4 @@
+using Core.Common;
 using Core.UI.Components.Window;
 using Engine.Assets;
 using Engine.Drawing;
@@ -17,6 +18,26 @@ public sealed class FullVeilWindowModel : WindowModel
     }
 
     public static FullVeilWindowModel CreateModel(bool transparent) => new(transparent ? PATH_TRANSPARENT : PATH_DEFAULT);
+}
+
+public static class FullVeil
+{
+    /// <summary>Covers the whole screen until the result is disposed.</summary>
+    public static IDisposable ShowVeil(this WindowManager windows, bool transparent = false)
+    {
+        var model = FullVeilWindowModel.CreateModel(transparent);
+        windows.Show(model);
+        return new Disposable(() =>
+        {
+            if (windows.Get<FullVeilWindow>(model) is null)
+            {
+                // It is still being made.
+                model.Destroy();
+            }
+
+            windows.Hide(model);
+        });
+    }
 }
 
 [Template(FullVeilWindowModel.PATH_DEFAULT)]

@@ -1,0 +1,75 @@
+using Core.UI.Components;
+using Core.UI.Components.Window;
+using Engine.Input;
+
+namespace Game.Tutorial.Utils;
+
+/// <summary>What lessons wait for when nothing tells them.</summary>
+public sealed class TutorialAwaiter
+{
+    /// <summary>Seconds between two looks, and for a window to settle.</summary>
+    public const float TICK_INTERVAL = 0.05f;
+
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
+    private TutorialLockManager TutorialLockManager { get; set; } = null!;
+
+    public async Flow WaitFor(Func<bool> predicate, CancellationToken token, float interval = TICK_INTERVAL)
+    {
+        while (!predicate())
+        {
+            await Flow.Delay(interval, token);
+        }
+    }
+
+    public async Flow WaitForWithLock(
+        Func<bool> predicate, TutorialLockFlags locked, CancellationToken token, float interval = TICK_INTERVAL)
+    {
+        using var hold = TutorialLockManager.CreateLock(locked);
+        await WaitFor(predicate, token, interval);
+    }
+
+    public Flow WaitForAnchor(string anchor, CancellationToken token, float interval = TICK_INTERVAL) =>
+        WaitFor(() => AnchorManager.HasAnchor(anchor), token, interval);
+
+    public async Flow WaitForAnchorWithLock(
+        string anchor, TutorialLockFlags locked, CancellationToken token, float interval = TICK_INTERVAL)
+    {
+        using var hold = TutorialLockManager.CreateLock(locked);
+        await WaitForAnchor(anchor, token, interval);
+    }
+
+    public async Flow DelayWithLock(float seconds, TutorialLockFlags locked, CancellationToken token)
+    {
+        using var hold = TutorialLockManager.CreateLock(locked);
+        await Flow.Delay(seconds, token);
+    }
+
+    /// <summary>A finger that already rests on the screen counts, too.</summary>
+    public static Flow WaitAnyTap(CancellationToken token) => Flow.WaitUntil(() => InputState.Current.Touches.Count > 0, token);
+
+    /// <summary>Waits until a window for such a model can be used.</summary>
+    public async Flow WaitWindowOpen<T>(CancellationToken token)
+        where T : WindowModel
+    {
+        await Flow.WaitUntil(WindowManager.IsActive<T>, token);
+        if (WindowManager.GetLifecycle<T>() is { } window)
+        {
+            await window.ShowCompletion;
+            await Flow.Delay(TICK_INTERVAL, token);
+        }
+    }
+
+    /// <summary>Waits until no window for such a model is open.</summary>
+    public async Flow WaitWindowClose<T>(CancellationToken token)
+        where T : WindowModel
+    {
+        if (WindowManager.GetLifecycle<T>() is { } window)
+        {
+            await window.HideCompletion;
+            await Flow.Delay(TICK_INTERVAL, token);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using Engine.Motion;
+using Game.Expedition;
+using Game.Expedition.Entities;
+using Game.Location;
+using Game.Location.CameraControl;
+using Game.Tags;
+
+namespace Game.Tutorial.Utils;
+
+/// <summary>Brings what a lesson is about into the middle of the window.</summary>
+public sealed class TutorialLocationController
+{
+    private static readonly CameraAnimationParams s_default = new();
+
+    [Inject]
+    private CameraController CameraController { get; set; } = null!;
+
+    [Inject]
+    private IExpeditionContext Context { get; set; } = null!;
+
+    /// <summary>Does nothing when the map has no such thing.</summary>
+    public Flow ScrollToEntity(ITagSelector selector, CancellationToken token, CameraAnimationParams? parameters = null) =>
+        Context.Model!.Map!.GetEntities(selector, isReachable: false).FirstOrDefault() is { } entity
+            ? ScrollToEntity(entity, token, parameters)
+            : Flow.Completed;
+
+    public Flow ScrollToEntity(IEntity entity, CancellationToken token, CameraAnimationParams? parameters = null)
+    {
+        var way = parameters ?? s_default;
+        var place = entity.GetPivot(PivotType.Middle).WorldPosition;
+        return way.TargetZoom == 0
+            ? CameraController.ScrollToAsync(place, way.Duration, way.MinDistance, way.Ease, token)
+            : CameraController.ScrollToAsync(place, way.Duration, way.MinDistance, way.TargetZoom, way.Ease, token);
+    }
+
+    public sealed class CameraAnimationParams
+    {
+        public float Duration { get; init; } = 0.3f;
+
+        /// <summary>0 leaves the zoom as it is.</summary>
+        public float TargetZoom { get; init; }
+
+        public Ease Ease { get; init; } = Ease.Linear;
+
+        public float MinDistance { get; init; }
+    }
+}
