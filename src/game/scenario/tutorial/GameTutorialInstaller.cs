@@ -15,5 +15,6 @@ public sealed class GameTutorialInstaller : Installer
         Container.Add<TutorialLocationController>();
         Container.Add<Spotlight>();
         Container.Add<WayToBoard>();
+        Container.Add<GuidedMerge>();
     }
 }

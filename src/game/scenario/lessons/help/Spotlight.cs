@@ -50,9 +50,7 @@ public sealed class Spotlight
                 await Flow.Delay(delay, token);
             }
 
-            var hand = new TutorialUiHandModel(owner, pointed, rotation, hard: true);
-            AdvisorController.ShowMarker(hand);
-            holds.Push(new Disposable(() => AdvisorController.HideMarker(hand)));
+            holds.Push(AdvisorController.HoldMarker(new TutorialUiHandModel(owner, pointed, rotation, hard: true)));
             return all;
         }
         catch

@@ -1,5 +1,5 @@
 using Game.Expedition.Advisor;
-using Game.Merge;
+using Game.Tutorial.Utils;
 
 namespace Game.Scenario.ScenarioSteps.Kovra;
 
@@ -17,46 +17,19 @@ public sealed class MergeItemsScenarioStepData : ItemScenarioStepData<MergeItems
 public sealed class MergeItemsScenarioStep(ScenarioStepData data, IReadOnlyList<object> parameters)
     : ScenarioStep<MergeItemsScenarioStepData>(data, parameters)
 {
-    private TutorialUIMoveHandModel? _advisorModel;
+    private IDisposable? _merge;
 
     [Inject]
-    private AdvisorController AdvisorController { get; set; } = null!;
-
-    [Inject]
-    private MergeBoardManager BoardManager { get; set; } = null!;
-
-    [Inject]
-    private MergeTutorialInputLocker TutorialInputLocker { get; set; } = null!;
+    private GuidedMerge GuidedMerge { get; set; } = null!;
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
 
-    protected override void OnExecute()
-    {
-        if (BoardManager.GetMergePairPositions(Data.Reference, Data.WithLocker) is not { } pair)
-        {
-            return;
-        }
-
-        BoardManager.SelectCell(pair[0]);
-        TutorialInputLocker.SetTutorialCells(pair);
-        TutorialInputLocker.AddExclude(pair[0].Item!, MergeInputType.All);
-        BoardManager.SetMoveTutorialAction(MergeTutorialAction.Merge);
-        var points = new PlacesOf(pair.ConvertAll(cell => cell.Transform));
-        _advisorModel = new TutorialUIMoveHandModel(this, hard: true, Data.Rotation, points).SetHandMode(TutorialHandMode.Merge);
-        AdvisorController.ShowMarker(_advisorModel);
-    }
+    protected override void OnExecute() => _merge = GuidedMerge.Show(this, Data.Reference, Data.WithLocker, Data.Rotation);
 
     protected override void OnDispose()
     {
-        if (_advisorModel is not null)
-        {
-            TutorialInputLocker.ClearTutorialCells();
-            TutorialInputLocker.ClearExclude();
-            AdvisorController.HideMarker(_advisorModel);
-        }
-
-        BoardManager.SetMoveTutorialAction(MergeTutorialAction.Nope);
+        _merge?.Dispose();
         Dispatcher.Dispatch(new TutorialHandEvent(TutorialHandEvent.HIDE));
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Core.Common;
 using Core.UI;
 
 namespace Game.Expedition.Advisor;
@@ -11,6 +12,14 @@ public sealed class AdvisorController : UIController<AdvisorModel>
     /// <summary>Shows a pointer, unless its owner has one already.</summary>
     public void ShowMarker<T>(T model)
         where T : AdvisorModel => ShowUntilHidden(model).SafeForget();
+
+    /// <summary>Shows a pointer until the result is disposed.</summary>
+    public IDisposable HoldMarker<T>(T model)
+        where T : AdvisorModel
+    {
+        ShowMarker(model);
+        return new Disposable(() => HideMarker(model));
+    }
 
     /// <summary>Sends a pointer away. Its owner can have another one at once.</summary>
     public void HideMarker<T>(T? model)
