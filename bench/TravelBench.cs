@@ -9,13 +9,15 @@ using Engine.Injection;
 using Game;
 using Game.Core;
 using Game.Expedition;
+using Game.Expedition.Maps;
 using Game.Location;
 using Game.Meta;
+using Game.Tags;
 using Game.TamselECS;
 
 /// <summary>
 /// Leaving one location and entering another, each with many objects, without the fades between; and what these objects
-/// cost in a frame in which nothing happens to them.
+/// cost in a frame in which nothing happens to them, and when a quest counts the ten that it is about.
 /// </summary>
 public class TravelBench
 {
@@ -23,15 +25,17 @@ public class TravelBench
 
     private static readonly string[] s_pictures = ["tree_pine", "driftwood", "rock_small", "bush"];
 
+    private readonly ITagSelector _wanted = ITagSelector.Parse("wanted");
     private readonly string _content = Directory.CreateTempSubdirectory("travel-bench-").FullName;
     private HeadlessHost _host = null!;
     private ITick _systems = null!;
+    private IMap _map = null!;
     private CoreModel _expedition = null!;
 
     [GlobalSetup(Target = nameof(Travel))]
     public void SetupTravel() => Start(objects: 600);
 
-    [GlobalSetup(Target = nameof(QuietSystems))]
+    [GlobalSetup(Targets = [nameof(QuietSystems), nameof(CountByTag)])]
     public void SetupSystems() => Start(objects: 5000);
 
     [GlobalCleanup]
@@ -51,6 +55,9 @@ public class TravelBench
 
     [Benchmark]
     public void QuietSystems() => _systems.Tick();
+
+    [Benchmark]
+    public int CountByTag() => _map.GetEntities(_wanted, isReachable: false).Count();
 
     private static T Get<T>()
         where T : class => ContainerContext.Instance.Container!.Get<T>();
@@ -74,18 +81,22 @@ public class TravelBench
         });
         _host.Until(() => _host.Services.Question is not null);
         _host.Services.Answer(0);
-        _host.Until(() => _host.TryFind("Travel") is not null);
-        _host.Until(static () => Get<IExpeditionContext>().Model!.Map!.IsReady);
+        _host.Until(static () => ContainerContext.Instance.Container?.Find<IExpeditionContext>()?.Model?.Map is { IsReady: true });
         _host.Seconds(2);
         _expedition = Get<LocationManager>().Get<CoreModel>(GameStarter.DEFAULT_LOCATION)!;
         _systems = (ITick)Get<IEcsController>();
+        _map = Get<IExpeditionContext>().Model!.Map!;
     }
 
     private void WriteIsland(int objects)
     {
         var ground = Enumerable.Repeat('"' + new string('s', Side) + '"', Side);
-        var things = Enumerable.Range(0, objects).Select(i =>
-            $$"""{ "InstanceId": {{i + 1}}, "Asset": "Bench/Views/{{s_pictures[i % s_pictures.Length]}}", "Position": "{{i % Side}};{{i / Side}}" }""");
+        var things = Enumerable.Range(0, objects).Select(i => $$"""
+            {
+              "InstanceId": {{i + 1}}, "Asset": "Bench/Views/{{s_pictures[i % s_pictures.Length]}}", "Position": "{{i % Side}};{{i / Side}}",
+              "Tags": [{{(i % (objects / 10) == 0 ? "\"wanted\"" : "")}}]
+            }
+            """);
         Write("Bench/Blueprint", """
             {
               "$type": "EntityConfig", "tags": ["thing"], "components": [

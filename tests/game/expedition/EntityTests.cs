@@ -1,6 +1,7 @@
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Location;
+using Shared.TaskUtils;
 
 /// <summary>What a thing of the map knows about itself.</summary>
 public sealed class EntityTests : MapFixture
@@ -17,11 +18,11 @@ public sealed class EntityTests : MapFixture
     [Fact]
     public void Its_tags_are_those_of_its_kind_and_then_its_own()
     {
-        _thing.Deserialize(new EntityRecord(9, "", new AxialPosition(2, 1), ["x", "x", "a"]), Map);
-        Assert.Equal(["a", "b", "x", "x", "a"], _thing.Tags);
-        Assert.Equal(["x", "a"], _thing.Serialize(Map).Tags);
-        Assert.Equal((9, new AxialPosition(2, 1)), (_thing.InstanceId, _thing.AxialPosition));
-        Assert.Equal(Map.GetWorldPosition(new(2, 1)), _thing.WorldPosition);
+        Map.CreateEntityAsync(new EntityRecord(9, "Test/Views/T", new AxialPosition(2, 1), ["x", "x", "a"])).SafeForget();
+        var thing = Map.GetEntity(9)!;
+        Assert.Equal(["a", "b", "x", "x", "a"], thing.Tags);
+        Assert.Equal(["x", "a"], thing.Serialize(Map).Tags);
+        Assert.Equal((new AxialPosition(2, 1), Map.GetWorldPosition(new(2, 1))), (thing.AxialPosition, thing.WorldPosition));
     }
 
     [Fact]

@@ -86,5 +86,6 @@ public interface IMap : ILocationBase
     /// <summary>Frees somebody who stands where nobody can walk.</summary>
     Flow CheckIfEntityBlockedAndTeleportAsync(IEntity entity);
 
+    /// <summary>What a selector picks, the lowest number first.</summary>
     IEnumerable<IEntity> GetEntities(ITagSelector selector, bool isReachable);
 }

@@ -12,7 +12,8 @@ public sealed partial class Map
 
     private readonly Dictionary<IEntity, List<AxialPosition>> _cellsOfEntities = [];
     private readonly Dictionary<AxialPosition, HashSet<IEntity>> _entitiesOfCells = [];
-    private readonly Dictionary<int, IEntity> _entitiesById = [];
+    private readonly SortedList<int, IEntity> _entitiesById = [];
+    private readonly TagIndex _tags = new();
 
     public IReadOnlyCollection<IEntity> Entities => _cellsOfEntities.Keys;
 
@@ -85,6 +86,7 @@ public sealed partial class Map
             throw new InvalidOperationException($"Entity with id {entity.InstanceId} has been already added");
         }
 
+        _tags.Add(entity);
         var cells = _cellsOfEntities[entity] = [];
         if (entity.Behaviour is SafeZone safeZone)
         {
@@ -108,6 +110,7 @@ public sealed partial class Map
     {
         _cellsOfEntities.Remove(entity);
         _entitiesById.Remove(entity.InstanceId);
+        _tags.Remove(entity);
         if (entity.Behaviour is SafeZone safeZone)
         {
             SafeZones.Remove(safeZone);
@@ -144,6 +147,7 @@ public sealed partial class Map
         _cellsOfEntities.Clear();
         _entitiesOfCells.Clear();
         _entitiesById.Clear();
+        _tags.Clear();
         _flags.Clear();
         _flagsOfGround.Clear();
         SafeZones.Clear();

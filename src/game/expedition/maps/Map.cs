@@ -111,7 +111,8 @@ public sealed partial class Map : LocationBase, IMap
     public Vector3 GetWorldPosition(AxialPosition cell) => Grid.GetWorldPosition(cell);
 
     public IEnumerable<IEntity> GetEntities(ITagSelector selector, bool isReachable) =>
-        Entities.Where(entity => selector.Match(entity.Tags) && (!isReachable || NavigationManager.IsReachable(entity)));
+        (selector.AnyOf is { } tags ? _tags.Find(tags) : _entitiesById.Values)
+        .Where(entity => selector.Match(entity.Tags) && (!isReachable || NavigationManager.IsReachable(entity)));
 
     [Inject]
     private void OnInject() => _lifetime = LocationContext.CancellationTokenSource!.Token;

@@ -14,6 +14,8 @@ public sealed class TagSelector : ITagSelector
         Any,
     }
 
+    public IReadOnlyList<string>? AnyOf => _include.Count == 0 ? null : _include;
+
     public bool Match(IReadOnlyCollection<string> tags) =>
         (_include.Count == 0 || Has(tags, _include, _includeMatchType))
         && (_exclude.Count == 0 || !Has(tags, _exclude, _excludeMatchType));
