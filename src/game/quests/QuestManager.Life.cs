@@ -55,12 +55,12 @@ public sealed partial class QuestManager
         }
 
         _queue.UnionWith(references);
-        var configs = await Flow.WhenAll(references.Select(Load));
+        var configs = (await Flow.WhenAll(references.Select(Load))).OfType<QuestConfig>().ToList();
         var created = new List<QuestModel>();
-        for (var i = 0; i < references.Count && !IsDisposed; i++)
+        foreach (var config in configs)
         {
-            if (configs[i] is { } config && !_quests.ContainsKey(config.Reference)
-                && TryCreate(config, isLast: !resume && i == references.Count - 1) is { } quest)
+            if (!IsDisposed && !_quests.ContainsKey(config.Reference)
+                && TryCreate(config, isLast: !resume && config == configs[^1]) is { } quest)
             {
                 created.Add(quest);
             }

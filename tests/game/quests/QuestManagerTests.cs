@@ -1,3 +1,5 @@
+using Core.Common;
+using Core.Events;
 using Engine.Flows;
 using Game.Quests;
 
@@ -11,15 +13,18 @@ public sealed class QuestManagerTests : LocationFixture
         using var game = Play();
         game.ExpectError("There is no asset");
         game.ExpectError("A step that fails");
-        Story.Add(new QuestReference("lost"));
         var stuck = Story.Add("Stuck", $$"""{{Task}}, "activationSteps": [{ "$type": "FailingStepConfig" }]""");
         var whole = Story.Add("Whole", Task);
+        Story.Add(new QuestReference("lost"));
+        var listener = new BatchListener();
+        ContainerContext.Instance.Inject(listener);
         Get<QuestManager>().SetDirty();
         game.Seconds(1);
 
         Assert.True(Get<QuestManager>().IsQuestConcluded(whole));
         Assert.True(Get<QuestManager>().IsQuestInitiated(stuck));
         Assert.False(Get<QuestManager>().IsQuestActivated(stuck));
+        Assert.True(listener.HasHeard);
     }
 
     [Fact]
@@ -35,6 +40,14 @@ public sealed class QuestManagerTests : LocationFixture
 
         Assert.True(Get<QuestManager>().IsQuestConcluded(quest));
         Assert.Equal(2, CountingStepModel.Count);
+    }
+
+    private sealed class BatchListener
+    {
+        public bool HasHeard { get; private set; }
+
+        [EventHandler(QuestEvent.LAST_ACTIVATED)]
+        private void Hear() => HasHeard = true;
     }
 }
 
