@@ -126,9 +126,9 @@ public abstract class BoardFixture : IDisposable
     protected Vector2 Cell(int x, int y) => Host.PointOf(Screen.Grid.GetCell(x, y)!.SceneObject);
 
     /// <summary>Gives the player a quest that asks for more of an item.</summary>
-    protected void Want(string item, int amount)
+    protected void Want(string item, int amount, string quest = "Wish")
     {
-        Story.Add("Wish", $$"""
+        Story.Add(quest, $$"""
             "task": { "$type": "ItemAddedTaskConfig", "reference": "{{Item(item).Guid}}", "count": {{amount}}, "name": "ui.ok", "icon": "items/coin" }
             """);
         Get<QuestManager>().SetDirty();

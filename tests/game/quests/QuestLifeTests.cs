@@ -1,3 +1,4 @@
+using Core.Items;
 using Core.PlayerProfile;
 using Game.Quests;
 using Game.Tutorial;
@@ -30,4 +31,58 @@ public sealed class QuestLifeTests : LocationFixture
         game.Seconds(15);
         Assert.True(Get<IProfileManager>().Get<GameTutorialRecord>().HasKey("went on"));
     }
+
+    [Fact]
+    public void Whoever_quits_at_the_end_of_a_quest_sees_the_rest_of_it_at_the_next_start_and_is_paid_once()
+    {
+        const string Quest = """
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin", "rewards": ["7 Coin"] },
+            "conclusionSteps": [
+              { "$type": "CountingStepConfig" },
+              { "$type": "RunScenarioDataStepConfig", "scenarioSteps": [{ "$type": "WaitScenarioStepData", "seconds": 10, "blockInput": false }] },
+              { "$type": "CountingStepConfig" }
+            ]
+            """;
+        CountingStepModel.Count = 0;
+        int coins;
+        using (var game = Play())
+        {
+            coins = Coins;
+            Story.Add("End", Quest);
+            Get<QuestManager>().SetDirty();
+            game.Seconds(8);
+            Assert.Equal(1, CountingStepModel.Count);
+        }
+
+        using (var game = Play())
+        {
+            var quest = Story.Add("End", Quest);
+            Get<QuestManager>().SetDirty();
+            game.Seconds(8);
+            Assert.Equal(1, CountingStepModel.Count);
+            game.Seconds(8);
+            Assert.Equal(2, CountingStepModel.Count);
+            Assert.True(Get<QuestManager>().IsQuestConcluded(quest));
+            Assert.Equal(coins + 7, Coins);
+        }
+    }
+
+    [Fact]
+    public void People_talk_about_a_quest_only_when_the_player_has_left_the_board()
+    {
+        using var game = Play();
+        game.Tap("Merge board");
+        Story.Add("Talk", """
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
+            "conclusionSteps": [{ "$type": "DialogStepConfig", "dialog": "Admin/Dialogs/Test_Dialog" }]
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Seconds(4);
+        Assert.Null(game.TryFind("DialogWindow"));
+        game.Tap("Page/Home");
+        game.Seconds(2);
+        Assert.NotNull(game.TryFind("DialogWindow"));
+    }
+
+    private static int Coins => Get<ItemManager>().Get<ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount;
 }

@@ -14,7 +14,11 @@ public sealed class AdvisorTests : MapFixture
 {
     private readonly object _key = new();
 
-    public AdvisorTests() => Enter("ssss", "sdZd", "ssss");
+    public AdvisorTests()
+    {
+        Thing('T', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """, tags: "\"Meant\"");
+        Enter("ssss", "sTZd", "ssss");
+    }
 
     private static AdvisorController Advisor => Get<AdvisorController>();
 
@@ -46,9 +50,12 @@ public sealed class AdvisorTests : MapFixture
     public void A_hand_goes_for_good_only_when_the_thing_that_it_means_has_been_dealt_with()
     {
         var (meant, other) = (Map.GetEntity(1)!, Map.GetEntity(3)!);
-        Advisor.ShowMarker(new TutorialHandEntityModel(_key, new OnlyThese([.. meant.Tags]), meant.GetPivot(PivotType.Middle), hard: true));
+        Advisor.ShowMarker(new TutorialHandEntityModel(_key, ITagSelector.Parse("Meant"), meant.GetPivot(PivotType.Middle), hard: true));
         Host.Seconds(1);
         var alpha = () => Host.Find("TutorialHandEntity (1)").Get<Engine.Ui.CanvasGroup>()!.Alpha;
+        Assert.Equal(1, alpha());
+        Get<EventDispatcher>().Dispatch(new TapEvent(TapEvent.ENTITY, other));
+        Map.RemoveEntity(other);
         Assert.Equal(1, alpha());
         Get<EventDispatcher>().Dispatch(new TapEvent(TapEvent.ENTITY, meant));
         Assert.Equal(0, alpha());
@@ -57,7 +64,6 @@ public sealed class AdvisorTests : MapFixture
         Get<EventDispatcher>().Dispatch(new EntityEvent(EntityEvent.INTERACTION, meant));
         Host.Seconds(4);
         Assert.Equal(0, alpha());
-        Assert.NotSame(meant, other);
     }
 
     [Fact]
@@ -90,9 +96,4 @@ public sealed class AdvisorTests : MapFixture
     }
 
     private TutorialHandEntityModel Hand(int thing) => new(_key, Map.GetEntity(thing)!.GetPivot(PivotType.Middle), hard: true);
-
-    private sealed class OnlyThese(string[] tags) : ITagSelector
-    {
-        public bool Match(IReadOnlyCollection<string> others) => tags.SequenceEqual(others);
-    }
 }

@@ -4,6 +4,7 @@ using Engine.Assets;
 using Engine.Flows;
 using Engine.Input;
 using Engine.Text;
+using Game.Characters;
 
 public sealed class DialogTests : LocationFixture
 {
@@ -24,6 +25,22 @@ public sealed class DialogTests : LocationFixture
         game.Seconds(2);
         Assert.Equal(FlowStatus.Succeeded, end.Status);
         game.Tap("Settings");
+    }
+
+    [Fact]
+    public void A_line_can_be_read_although_its_speaker_cannot_be_shown()
+    {
+        using var game = Play();
+        game.ExpectError("Object reference");
+        var crab = Get<CharacterDatabase>().Characters.Single(character => character.ID == "crab");
+        ((IList<CharacterState>)crab.States).Insert(0, null!);
+        Show();
+        game.Until(() => game.TryFind("Stage/Box/Text") is not null && Line(game).Contains("<color=#00000000>"));
+        Tap(game);
+        Assert.Equal("Halt. Customs. Anything to declare?", Line(game));
+        Tap(game);
+        game.Seconds(3);
+        Assert.Equal("I was shipwrecked.", Line(game));
     }
 
     [Fact]

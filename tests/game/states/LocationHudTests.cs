@@ -1,13 +1,24 @@
 using Core.Audio;
 using Core.Common;
 using Core.Events;
+using Core.Items;
 using Core.UI.Components.Button;
 using Core.UI.Components.HUD;
 using Engine.Assets;
+using Engine.Input;
+using Engine.Scenes;
 using Game.Quests;
+using Game.Quests.UI;
 
 public sealed class LocationHudTests : LocationFixture
 {
+    private const string Coins = """
+        "task": {
+          "$type": "ItemCountTaskConfig", "name": "ui.ok", "icon": "items/coin",
+          "reference": "Common/Items/Coin", "count": 1000000
+        }
+        """;
+
     [Fact]
     public void The_HUD_slides_out_by_its_edges_and_brings_its_widgets_back()
     {
@@ -34,12 +45,7 @@ public sealed class LocationHudTests : LocationFixture
     public void A_quest_explains_itself_once_however_often_the_HUD_was_away()
     {
         using var game = Play();
-        Story.Add("Coins", """
-            "task": {
-              "$type": "ItemCountTaskConfig", "name": "ui.ok", "icon": "items/coin",
-              "reference": "Common/Items/Coin", "count": 1000000
-            }
-            """);
+        Story.Add("Coins", Coins);
         Get<QuestManager>().SetDirty();
         for (var i = 0; i < 2; i++)
         {
@@ -51,7 +57,39 @@ public sealed class LocationHudTests : LocationFixture
 
         game.Seconds(8);
         _ = Get<QuestWidgetController>().ShowQuestTooltip("ui.ok");
-        Assert.Single(game.Tree().Split('\n'), line => line.Contains("QuestTooltipTargetItemView"));
+        Assert.Single(Explanations);
+    }
+
+    [Fact]
+    public void Of_quests_that_come_while_a_window_is_open_only_the_newest_explains_itself_afterwards()
+    {
+        using var game = Play();
+        game.Tap("Settings");
+        game.Seconds(1);
+        Story.Add("Coins", Coins);
+        Story.Add("Energy", Coins.Replace("Items/Coin", "Items/Energy"));
+        Get<QuestManager>().SetDirty();
+        game.Seconds(3);
+        Assert.Empty(Explanations);
+        game.Press(Key.Escape);
+        game.Seconds(2);
+        Assert.Single(Explanations);
+        game.Seconds(3);
+        Assert.Empty(Explanations);
+    }
+
+    [Fact]
+    public void A_quest_that_cannot_explain_itself_keeps_no_other_from_it()
+    {
+        using var game = Play();
+        game.ExpectError("A task without an item");
+        Story.Add("Mute", """ "task": { "$type": "MuteTaskConfig", "name": "ui.ok", "icon": "items/coin" } """);
+        Get<QuestManager>().SetDirty();
+        game.Seconds(3);
+        Story.Add("Coins", Coins);
+        Get<QuestManager>().SetDirty();
+        game.Seconds(2);
+        Assert.Single(Explanations);
     }
 
     [Theory]
@@ -100,5 +138,21 @@ public sealed class LocationHudTests : LocationFixture
         }
     }
 
+    private static IEnumerable<QuestTooltipTargetItemView> Explanations =>
+        LoadedScenes.Current.FindAll<QuestTooltipTargetItemView>().Where(view => view.IsActiveAndEnabled);
+
     private static void Tell(string type) => Get<EventDispatcher>().Dispatch(new HUDEvent(type));
+}
+
+public sealed class MuteTaskConfig : QuestTaskConfig
+{
+    public override Type ModelType => typeof(MuteTaskModel);
+}
+
+public sealed class MuteTaskModel(QuestReference reference, MuteTaskConfig config, QuestTaskRecord record)
+    : QuestTaskModel<MuteTaskConfig, QuestTaskRecord>(reference, config, record), IQuestObjectiveItem
+{
+    public ItemReference ItemReference => throw new InvalidOperationException("A task without an item");
+
+    protected override bool IsDone => false;
 }

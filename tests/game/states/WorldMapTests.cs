@@ -1,10 +1,12 @@
 using Core.Common;
+using Core.Items;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Engine.Platform;
 using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Map.ExpeditionComplete;
+using Game.Merge.Configs;
 using Game.Quests;
 using Game.Tutorial;
 
@@ -63,15 +65,19 @@ public sealed class WorldMapTests : LocationFixture
     }
 
     [Fact]
-    public void A_finished_island_gives_what_it_has_left_over()
+    public void A_finished_island_gives_what_it_has_left_over_and_keeps_what_finds_no_room()
     {
         using var game = Play();
-        var coins = Get<Core.Items.ItemManager>().Get<Core.Items.ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount;
+        var reef = (MergeExpeditionConfig)Get<LocationManager>().Get(Reef).Config;
+        var tooMany = new ConsumablePack(reef.MergeBoard.Chains[0].Stages[^1].Item, 1000);
+        ((IList<IPack>)reef.CompleteReward).Add(tooMany);
+        var coins = Coins;
         Get<WindowManager>().Show(new ExpeditionCompleteModel(Reef));
         game.Seconds(2);
         game.Tap("Page/Continue");
         game.Seconds(1);
-        Assert.Equal(coins + 50, Get<Core.Items.ItemManager>().Get<Core.Items.ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount);
+        Assert.Equal(coins + 50, Coins);
+        Assert.Equal(tooMany.Amount, Get<Core.RewardManager.RewardManager>().GetPending(tooMany.Reference));
     }
 
     [Fact]
@@ -91,6 +97,8 @@ public sealed class WorldMapTests : LocationFixture
         game.Seconds(1);
         Assert.Equal("Top_" + Marsh, Get<AdvisorController>().GetLifecycle<UIArrowModel>()?.Anchor);
     }
+
+    private static int Coins => Get<ItemManager>().Get<ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount;
 
     private static string? State => Application.Current.Tags.GetValueOrDefault("MState");
 

@@ -1,0 +1,25 @@
+using Game.Quests;
+
+public sealed class EntityTaskTests : MapFixture
+{
+    [Fact]
+    public void Tasks_about_things_of_the_map_count_those_that_are_left()
+    {
+        Thing('A', """ "behaviour": { "$type": "DummyBehaviour" } """, tags: "\"Meant\"");
+        Enter("ssssss", "sAZAAs", "ssssss");
+        var (wanted, unwanted) = (Add("EntityExistTaskConfig", 4), Add("EntityNotExistTaskConfig", 3));
+        Assert.Equal((3, 0), (wanted.CurrentCount, unwanted.CurrentCount));
+        Map.RemoveEntity(At(1, 1)!);
+        Assert.Equal((2, 1), (wanted.CurrentCount, unwanted.CurrentCount));
+    }
+
+    private IQuestObjectiveCount Add(string task, int count)
+    {
+        var quest = Story.Add(task, $$"""
+            "task": { "$type": "{{task}}", "selector": "Meant", "count": {{count}}, "name": "ui.ok", "icon": "items/coin" }
+            """);
+        Get<QuestManager>().SetDirty();
+        Host.Seconds(1);
+        return (IQuestObjectiveCount)Get<QuestManager>().GetQuest(quest)!.Task!;
+    }
+}
