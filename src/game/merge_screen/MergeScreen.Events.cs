@@ -5,7 +5,6 @@ using Game.Merge.Data;
 using Game.Merge.Events;
 using Game.Merge.UI;
 using Game.Search;
-using Game.Search.Strategy;
 
 namespace Game.UI;
 
@@ -46,9 +45,9 @@ public sealed partial class MergeScreen
 
     // What was found lies on the map, behind the board.
     [EventHandler(SearchEvent.PERFORMED)]
-    private void SearchPerformed(ISearchStrategy strategy)
+    private void SearchPerformed()
     {
-        if (strategy is SearchItemOnMapStrategy && MergeContext.IsBoardOpen)
+        if (MergeContext.IsBoardOpen)
         {
             Hide().SafeForget();
         }

@@ -1,6 +1,7 @@
 using Core.UI.Components;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
+using Game.Tutorial;
 
 /// <summary>Does what hands show.</summary>
 internal sealed partial class SensiblePlayer
@@ -21,6 +22,11 @@ internal sealed partial class SensiblePlayer
         {
             Think("tap what the hand shows, " + tap.Anchor);
             game.Tap(ToScreen(anchor.GetCenter()));
+        }
+        else if (Get<TutorialLockManager>().IsLocked(TutorialLockFlags.Merge) && game.TryFind("Board/Tap hint") is { } finger)
+        {
+            Think("tap what the finger taps on the board");
+            game.Tap(game.PointOf(finger));
         }
         else if (Advisor.GetLifecycle<TutorialHandEntityModel>() is { Key: IEntity thing } && !Get<Game.Merge.IMergeContext>().IsBoardOpen)
         {

@@ -13,10 +13,8 @@ using Engine.Platform;
 using Game;
 using Game.Expedition.Advisor;
 using Game.Merge;
-using Game.Module.Tutorial.Triggers;
 using Game.Settings;
 using Game.Tutorial;
-using Game.UI;
 
 /// <summary>
 /// Somebody who does everything but what the hands show: closes what opens, goes elsewhere, and ends the game in the middle
@@ -54,7 +52,7 @@ public sealed class UnrulyPlayerTests : IDisposable
                 Assert.True(++deeds < Patience, $"Player {seed} is stuck after {string.Join(", ", passed)}: {player.Thoughts}");
                 if (Lessons(game).LastOrDefault() is { } last && last.StartsWith(Passed, StringComparison.Ordinal))
                 {
-                    Assert.True(!Left().Any(), $"{last}, but it leaves {string.Join(", ", Left())}");
+                    Assert.True(!Leftovers.Find().Any(), $"{last}, but it leaves {string.Join(", ", Leftovers.Find())}");
                 }
             }
 
@@ -89,36 +87,6 @@ public sealed class UnrulyPlayerTests : IDisposable
     /// <summary>What the log says of lessons that have begun or ended.</summary>
     private static IEnumerable<string> Lessons(HeadlessHost game) =>
         game.Log.Select(line => line.Text).Where(line => line.StartsWith("[Tutorial", StringComparison.Ordinal));
-
-    /// <summary>What only a lesson takes or shows, and is still there.</summary>
-    private static IEnumerable<string> Left()
-    {
-        if (ContainerContext.Instance.Container?.Find<TutorialLockManager>() is not { } locks)
-        {
-            yield break;
-        }
-
-        if (locks.Locks != TutorialLockFlags.None)
-        {
-            yield return $"locks of {locks.Locks}";
-        }
-
-        var (advisor, locker) = (ContainerContext.Instance.Container.Get<AdvisorController>(), ContainerContext.Instance.Container.Get<UITutorialLocker>());
-        if (advisor.IsActive<TutorialUiHandModel>() || advisor.IsActive<TutorialUIMoveHandModel>() || advisor.IsActive<TutorialHandEntityModel>())
-        {
-            yield return "a hand";
-        }
-
-        if (Enum.GetValues<UITutorialLockTargetType>().Any(locker.IsLocked))
-        {
-            yield return "a locked button";
-        }
-
-        if (ContainerContext.Instance.Container.Get<WindowManager>().IsActive<FullVeilWindowModel>())
-        {
-            yield return "a veil";
-        }
-    }
 
     private static void Misbehave(HeadlessHost game, Random random)
     {

@@ -1,5 +1,6 @@
 using Core.UI;
 using Game.Expedition.Entities;
+using Game.Expedition.MapTooltips.UI;
 using Game.Expedition.UI;
 using Game.Expedition.WorldAttachSystem;
 using Game.Location;
@@ -149,6 +150,12 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
 
     public MapTooltipModel? GetActiveTooltip(IMapTooltipTarget target) =>
         IsTooltipOpened(target) ? _activeTooltip!.Model : FindPermanentTooltip(target)?.Model;
+
+    /// <summary>Where a hand taps the target's bubble, if there is one.</summary>
+    public IPivot? FindPlaceToTap(IMapTooltipTarget target) =>
+        (IsTooltipOpened(target) ? _activeTooltip : FindPermanentTooltip(target))?.UIComponent?.SceneObject.Get<BubblePlace>() is { } bubble
+            ? new Pivot(PivotType.Hint, bubble.Paper)
+            : null;
 
     /// <summary>Lets the target's bubble stay for a while longer.</summary>
     public void ResetTooltip(IMapTooltipTarget target)

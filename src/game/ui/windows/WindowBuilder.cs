@@ -10,7 +10,8 @@ public static class WindowBuilder
     private const float ShowDuration = 0.22f;
     private const float HideDuration = 0.14f;
 
-    private static readonly Color s_veil = Color.Parse("1A1230A8");
+    /// <summary>What lies behind a window shines through this.</summary>
+    public static Color VeilColor { get; } = Color.Parse("1A1230A8");
 
     /// <summary>
     /// Gives the window a veil and, in the middle, a body that pops up and shrinks away. Goes on with the body.
@@ -18,7 +19,7 @@ public static class WindowBuilder
     public static Ui WindowBody(this Ui window, float width, float height)
     {
         var parts = window.Element.GetOrAdd<UIContainer>();
-        var veil = window.Fill().Child("Veil").Fill().Image(s_veil);
+        var veil = window.Fill().Child("Veil").Fill().Image(VeilColor);
         parts.Veil = veil.Add<UIVeil>();
         veil.Button(parts.Veil.OnClickHandler);
 

@@ -24,7 +24,7 @@ public sealed class WayToBoard
             return;
         }
 
-        using (await Spotlight.Show(owner, "HUD MergeButton", "MergeButtonCenter", rotation: 45, token, delay: Moment))
+        using (await Spotlight.Show(owner, "HUD MergeButton", "MergeButtonCenter", rotation: 0, token, delay: Moment))
         {
             await Flow.WaitUntil(() => Context.IsBoardOpen, token);
         }

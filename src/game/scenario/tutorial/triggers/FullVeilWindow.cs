@@ -49,13 +49,13 @@ public sealed class FullVeilWindow : Window<FullVeilWindowModel>
 
     internal static SceneObject Build(Color color)
     {
-        var window = Ui.New("FullVeilWindow");
+        var window = Ui.New("FullVeilWindow").Fill();
         window.Add<FullVeilWindow>();
         window.Child("Veil").Fill().Image(color);
         return window;
     }
 
-    private static SceneObject Build() => Build(new Color(0, 0, 0));
+    private static SceneObject Build() => Build(WindowBuilder.VeilColor);
 }
 
 [Template(FullVeilWindowModel.PATH_TRANSPARENT)]

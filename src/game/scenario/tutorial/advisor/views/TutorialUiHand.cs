@@ -71,6 +71,7 @@ public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
     private void PointTo(IAnchorTransform anchor)
     {
         Transform.Position = anchor.GetCenter();
+        Transform.LocalScale = Vector3.One;
         if (Model.Rotation == 0)
         {
             var (place, room) = (Transform.LocalPosition, (CanvasSpace.Size / 2) - new Vector2(Hands.Reach));

@@ -1,0 +1,98 @@
+using Core.Items;
+using Core.UI.Components.Window;
+using Engine.Assets;
+using Game.Expedition;
+using Game.Expedition.Advisor;
+using Game.Expedition.Entities;
+using Game.Expedition.Features.Interaction.Components;
+using Game.Expedition.MapTooltips;
+using Game.Location;
+using Game.Quests;
+using Game.Scenario.ScenarioSteps;
+using Game.Tags;
+using Game.Tutorial.Scripts.Waiters;
+using Game.Tutorial.Utils;
+
+namespace Game.Tutorial.Scripts.FarmContent1;
+
+public sealed class FarmContent11TutorialConfig : TutorialScriptConfig
+{
+    /// <summary>The quest with which the lesson begins.</summary>
+    [field: Needed]
+    public QuestReference Reference { get; init; } = null!;
+
+    /// <summary>What trades.</summary>
+    [field: Needed]
+    public ITagSelector TagSelector { get; init; } = null!;
+
+    public override Type ScriptType => typeof(FarmContent11TutorialScript);
+}
+
+/// <summary>Shows the player something on the map that trades, until they have traded with it.</summary>
+public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11TutorialConfig>
+{
+    [Inject]
+    private QuestManager QuestManager { get; set; } = null!;
+
+    [Inject]
+    private IExpeditionContext Context { get; set; } = null!;
+
+    [Inject]
+    private ItemManager ItemManager { get; set; } = null!;
+
+    [Inject]
+    private TutorialLocationController TutorialLocationController { get; set; } = null!;
+
+    [Inject]
+    private MapTooltipController TooltipController { get; set; } = null!;
+
+    [Inject]
+    private AdvisorController AdvisorController { get; set; } = null!;
+
+    [Inject]
+    private TutorialLockManager TutorialLockManager { get; set; } = null!;
+
+    [Inject]
+    private TutorialAwaiter Awaiter { get; set; } = null!;
+
+    protected override bool CanRun() => QuestManager.IsQuestActivated(Config.Reference);
+
+    protected override IEnumerable<TutorialStepData> GetSteps() => [(Step1, "Step1")];
+
+    [EventHandler(QuestEvent.INITIATED)]
+    [EventHandler(QuestEvent.ACTIVATED)]
+    [EventHandler(QuestEvent.COMPLETED)]
+    [EventHandler(QuestEvent.CONCLUDED)]
+    [EventHandler(LocationEvent.ENTER)]
+    [EventHandler(WindowEvent.HIDE_COMPLETION)]
+    private void OnProgress() => Trigger();
+
+    private async Flow Step1()
+    {
+        using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.Tooltip);
+        ProfileManager.Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MetaFarmContent1);
+        if (Context.FindTarget(Config.TagSelector) is not { } trader)
+        {
+            return;
+        }
+
+        await TutorialLocationController.ScrollToEntity(trader, EndToken);
+        var price = TooltipController.FindPlaceToTap(trader) ?? trader.GetPivot(PivotType.Hint);
+        using var hand = AdvisorController.HoldMarker(new TutorialHandEntityModel(trader, price, hard: true));
+        TrackStep("hard_01_01");
+
+        // Other bubbles can be tapped, too, and may take what this trade costs.
+        var trade = new ResourceExchangerWaiter(trader).Wait(EndToken);
+        await Awaiter.WaitFor(() => trade.IsCompleted || !CanTradeWith(trader), EndToken);
+        if (trade.IsCompleted)
+        {
+            TrackStep("hard_01_02");
+        }
+    }
+
+    private bool CanTradeWith(IEntity trader)
+    {
+        var trade = trader.EntityConfig.GetComponent<ResourceExchanger>();
+        return ItemManager.Check([.. trade.Result, trade.Cost!.Negate()], negate: false);
+    }
+}

@@ -1,0 +1,139 @@
+using Core.ActionQueue;
+using Core.Items;
+using Core.UI.Components;
+using Core.UI.Components.Window;
+using Engine.Assets;
+using Game.Expedition;
+using Game.Expedition.Advisor;
+using Game.Expedition.Entities;
+using Game.Expedition.MapTooltips;
+using Game.Location;
+using Game.Merge;
+using Game.Quests;
+using Game.Scenario.ScenarioSteps;
+using Game.Tags;
+using Game.Tutorial.Scripts.Waiters;
+using Game.Tutorial.Utils;
+
+namespace Game.Tutorial.Scripts.FarmContent1;
+
+public sealed class FarmContent13TutorialConfig : TutorialScriptConfig
+{
+    /// <summary>The lesson before this one.</summary>
+    [field: Needed]
+    public TutorialScriptReference Reference { get; init; } = null!;
+
+    /// <summary>What is given its price.</summary>
+    [field: Needed]
+    public ITagSelector TagSelector { get; init; } = null!;
+
+    public override Type ScriptType => typeof(FarmContent13TutorialScript);
+}
+
+/// <summary>Has the player give a thing of the map what it wants, and then end the work there for nothing.</summary>
+public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13TutorialConfig>
+{
+    private const string FreeButton = "EntityProcessInlay_FreeButton";
+    private const float Moment = 0.5f;
+
+    // Seconds that the work may take to begin.
+    private const float Patience = 5;
+
+    [Inject]
+    private IExpeditionContext Context { get; set; } = null!;
+
+    [Inject]
+    private IMergeContext MergeContext { get; set; } = null!;
+
+    [Inject]
+    private ItemManager ItemManager { get; set; } = null!;
+
+    [Inject]
+    private Deliveries Deliveries { get; set; } = null!;
+
+    [Inject]
+    private IActionQueue ActionQueue { get; set; } = null!;
+
+    [Inject]
+    private TutorialLocationController TutorialLocationController { get; set; } = null!;
+
+    [Inject]
+    private MapTooltipController TooltipController { get; set; } = null!;
+
+    [Inject]
+    private AdvisorController AdvisorController { get; set; } = null!;
+
+    [Inject]
+    private TutorialLockManager TutorialLockManager { get; set; } = null!;
+
+    protected override bool CanRun() => TutorialProfile.IsCompleted(Config.Reference) && Context.FindTarget(Config.TagSelector) is not null;
+
+    protected override IEnumerable<TutorialStepData> GetSteps() => [(Step1, "Step1")];
+
+    [EventHandler(LocationEvent.ENTERED)]
+    [EventHandler(WindowEvent.HIDE_COMPLETION)]
+    [EventHandler(TutorialEvent.COMPLETED)]
+    private void OnProgress() => Trigger();
+
+    private async Flow Step1()
+    {
+        using var hold = TutorialLockManager.CreateLock(
+            TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
+        if (Context.FindTarget(Config.TagSelector) is not { } thing || !CanPay(thing))
+        {
+            return;
+        }
+
+        await TutorialLocationController.ScrollToEntity(thing, EndToken);
+        await Pay(thing);
+
+        // People may talk about the work when it is done.
+        using var pause = ActionQueue.Pause();
+        await Flow.Delay(Moment, EndToken);
+        hold.Dispose();
+        await EndWork();
+    }
+
+    private bool CanPay(IEntity thing) => ItemManager.Check(Deliveries.GetMissing([thing], times: 1), negate: true);
+
+    private async Flow Pay(IEntity thing)
+    {
+        var paid = new EntityRemovedWaiter(thing).Wait(EndToken);
+        await LeadToBubble();
+        TrackStep("hard_09_02");
+        while (!paid.IsCompleted)
+        {
+            // A tap on something else closes it.
+            await Flow.WaitUntil(() => paid.IsCompleted || !TooltipController.IsTooltipOpened(thing), EndToken);
+            await LeadToBubble();
+        }
+
+        async Flow LeadToBubble()
+        {
+            if (!paid.IsCompleted && !TooltipController.IsTooltipOpened(thing))
+            {
+                using var hand = AdvisorController.HoldMarker(
+                    new TutorialHandEntityModel(thing, thing.GetPivot(PivotType.Middle), hard: true));
+                await Flow.WaitUntil(() => paid.IsCompleted || TooltipController.IsTooltipOpened(thing), EndToken);
+            }
+        }
+    }
+
+    private async Flow EndWork()
+    {
+        using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.UI);
+        TrackStep("hard_10_01");
+        await Flow.WhenAny(Flow.WaitUntil(() => AnchorManager.HasAnchor(FreeButton), EndToken), Flow.Delay(Patience, EndToken));
+        if (!AnchorManager.HasAnchor(FreeButton))
+        {
+            return;
+        }
+
+        using (AdvisorController.HoldMarker(new TutorialUiHandModel(this, FreeButton, rotation: 45, hard: true)))
+        {
+            await Flow.WaitUntil(() => !AnchorManager.HasAnchor(FreeButton) || MergeContext.IsBoardOpen, EndToken);
+        }
+
+        TrackStep("hard_10_02");
+    }
+}

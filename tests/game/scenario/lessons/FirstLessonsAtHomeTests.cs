@@ -1,0 +1,55 @@
+using Core.Items;
+using Core.PlayerProfile;
+using Engine.Assets;
+using Game.Expedition;
+using Game.Tutorial;
+
+/// <summary>The clay pit, the merge board and the cold kitchen: what a player learns first on Lantern Isle.</summary>
+public sealed class FirstLessonsAtHomeTests : HomeFixture
+{
+    private const string ClayPit = "FarmContent11Tutorial";
+    private const string MergeBoard = "FarmContent12Tutorial";
+    private const string ColdKitchen = "FarmContent13Tutorial";
+
+    private static bool IsKitchenWarm =>
+        Get<IExpeditionContext>().Model!.Map!.Entities.Any(thing => thing.EntityConfig.AssetName == "M_001ML_Kitchen_02");
+
+    [Fact]
+    public void Hands_lead_from_the_clay_to_a_warm_kitchen()
+    {
+        PlayUntil(() => IsPassed(ColdKitchen));
+        Host.Seconds(1);
+        Assert.True(IsKitchenWarm);
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_ends_the_game_in_each_step_goes_on_there()
+    {
+        var steps = new HashSet<string>();
+        while (!IsPassed(MergeBoard))
+        {
+            PlayUntil(() => IsPassed(MergeBoard) || (StepOf(MergeBoard) is { } step && steps.Add(step)));
+            Restart();
+        }
+
+        Assert.Equal(7, steps.Count);
+        PlayUntil(() => IsKitchenWarm);
+        Host.Seconds(1);
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_has_no_oil_left_is_not_kept_at_the_clay_pit()
+    {
+        PlayUntil(() => StepOf(ClayPit) is not null);
+        var oil = AssetStore.Current.LoadNow<Item>("Common/Items/MetaEnergy")!.Reference;
+        Get<ItemManager>().Apply(new Transaction(Get<ItemManager>().Get<ConsumablePack>(oil).Negate(), "test"));
+        PlayUntil(() => IsPassed(ColdKitchen));
+        Assert.False(IsKitchenWarm);
+        Assert.Empty(Leftovers.Find());
+    }
+
+    private static string? StepOf(string lesson) => Get<IProfileManager>().Get<TutorialProfile>().ScriptsRecord
+        .Acquire(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/" + lesson)!.Reference).Step;
+}

@@ -1,0 +1,74 @@
+using Core.Common;
+using Core.GameState;
+using Core.PlayerProfile;
+using Driver;
+using Engine.Assets;
+using Engine.Platform;
+using Game;
+using Game.Meta;
+using Game.Tutorial;
+using Game.UI.Transition;
+using Shared.TaskUtils;
+
+/// <summary>The real game at home, for somebody who has just come from the reef and does what hands show.</summary>
+public abstract class HomeFixture : IDisposable
+{
+    private static readonly string[] s_learnt =
+    [
+        GameTutorialCommonMarks.P001PEQuest02, GameTutorialCommonMarks.P001PeTutorial64A, GameTutorialCommonMarks.P001PEQuest010T01,
+        GameTutorialCommonMarks.M002MLQuest02Search, GameTutorialCommonMarks.P001PEQuest012T01,
+    ];
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("home-test-").FullName;
+
+    protected HomeFixture()
+    {
+        Host = new HeadlessHost(() => GameProgram.Start(), _folder);
+        Host.Until(() => Host.Services.Question is not null);
+        Host.Services.Answer(0);
+        Host.Until(() => Place == "CoreState");
+        Array.ForEach(s_learnt, Get<IProfileManager>().Get<GameTutorialRecord>().AddKey);
+        Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+        Host.Until(() => Place == "MetaState");
+        Player = new SensiblePlayer(Host);
+    }
+
+    protected HeadlessHost Host { get; private set; }
+
+    internal SensiblePlayer Player { get; private set; }
+
+    private static string? Place => Application.Current.Tags.GetValueOrDefault("MState");
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Directory.Delete(_folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    protected static T Get<T>()
+        where T : class => ContainerContext.Instance.Container!.Get<T>();
+
+    /// <param name="lesson">Its name in the home's Lessons.json.</param>
+    protected static bool IsPassed(string lesson) => Get<IProfileManager>().Get<TutorialProfile>()
+        .IsCompleted(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/" + lesson)!.Reference);
+
+    /// <summary>Ends the game as if it had been killed, and starts it again.</summary>
+    protected void Restart()
+    {
+        Host.Kill(_folder);
+        Host = new HeadlessHost(() => GameProgram.Start(), _folder);
+        Host.Until(() => Place == "MetaState");
+        Player = new SensiblePlayer(Host);
+    }
+
+    /// <summary>Lets the player act until something is so.</summary>
+    protected void PlayUntil(Func<bool> condition, int deeds = 60)
+    {
+        for (; !condition(); deeds--)
+        {
+            Assert.True(deeds > 0, $"The player is stuck: {Player.Thoughts}");
+            Player.Act();
+        }
+    }
+}
