@@ -46,11 +46,15 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "HasTutorialKeyScenarioStepData", "tutorialKey": "never" }] }""", "nothing saves the key 'never'")]
     [InlineData("""{ "$type": "TutorialStepConfig", "trigger": { "$type": "StartTutorialByPrevKeyTrigger", "tutorialKey": "late" }, "scenarioData": {} }""", "nothing saves the key 'late'")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitChangeStateScenarioStateData", "stateNameType": "Limbo" }] }""", "no game state 'Limbo'")]
+    [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitEntityDestroyScenarioStepData", "tagSelector": "Yeti" }] }""", "no thing of any map has the tags Yeti")]
+    [InlineData("""{ "$type": "QuestConfig", "task": { "$type": "LocationCompleteTaskConfig", "location": "Limbo" } }""", "no location has the quest Tested", "no location 'Limbo'")]
+    [InlineData("""{ "$type": "ExpeditionAssetsConfig", "quests": [{ "reference": "Quest", "requirements": [{ "$type": "RequirementQuestConcluded", "reference": "Quest", "value": true }] }] }""", "the quest Quest can never begin")]
     [InlineData("{}", "There is no asset 'Common/Configs/LevelBalanceConfig'", "There is no asset 'Common/Configs/SwarmsConfig'")]
     public void What_would_break_the_game_is_a_fault(string config, params string[] faults)
     {
         Write("Twins", """{ "$type": "MergeChainConfig", "stages": [["Items/Coin", 1], ["Items/Coin", 2]] }""");
         WriteText("words", "twice = one\ntwice = two\nopen = {0 coins");
+        Write("Quest", """{ "$type": "QuestConfig" }""");
         Write("Tested", config);
 
         var found = Check();

@@ -35,6 +35,18 @@ public sealed class WorldMapTests : LocationFixture
     }
 
     [Fact]
+    public void Who_does_not_know_the_way_yet_sees_no_island_but_gets_home()
+    {
+        using var game = Play();
+        game.Tap("Ways/Open/Map");
+        game.Seconds(1);
+        Assert.True(game.Shows("Still in the fog"));
+        Assert.Null(game.TryFind(Reef));
+        game.Tap("Buttons/Home");
+        Arrive(game, "MetaState");
+    }
+
+    [Fact]
     public void Whoever_leaves_a_finished_island_for_a_new_one_has_one_more_day_for_it()
     {
         using var game = Play();

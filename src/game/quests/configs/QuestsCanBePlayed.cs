@@ -11,7 +11,10 @@ using Game.Tags;
 
 namespace Game.Quests;
 
-/// <summary>Finds quests that would never begin or end: nobody lists them, or they wait for what never comes.</summary>
+/// <summary>
+/// Finds quests that would never begin or end: nobody lists them, or they wait for what never comes. Lessons, too, may
+/// only ask for things that there are.
+/// </summary>
 public sealed class QuestsCanBePlayed : IContentRule
 {
     public void Check(ContentCheck content)
@@ -58,23 +61,11 @@ public sealed class QuestsCanBePlayed : IContentRule
             .. places.Where(assets => assets.Content is not null)
                 .SelectMany(assets => Json.Deserialize<MapData>(assets.Content!.Text)!.Entities).Select(entity => entity.Tags ?? []),
         ];
-        foreach (var (selector, place) in content.Find<QuestTaskConfig>().SelectMany(found => Selectors(found.Value).Select(tags => (tags, found.Place))))
+        foreach (var (selector, place) in content.Find<ITagSelector>().Where(found => !things.Exists(found.Value.Match)))
         {
-            if (!things.Exists(selector.Match))
-            {
-                content.Fail(place, "no thing of any map has the tags that the task is about");
-            }
+            content.Fail(place, $"no thing of any map has the tags {string.Join(", ", selector.AnyOf ?? [])}");
         }
     }
-
-    private static IEnumerable<ITagSelector> Selectors(QuestTaskConfig task) => new[]
-    {
-        (task as EntityDestroyedTaskConfig)?.Selector,
-        (task as EntityExistTaskConfig)?.Selector,
-        (task as EntityExistTaskConfig)?.SearchSelector,
-        (task as EntityNotExistTaskConfig)?.Selector,
-        (task as EntityNotExistTaskConfig)?.SearchSelector,
-    }.OfType<ITagSelector>();
 
     private static void CheckPlaces(ContentCheck content)
     {
