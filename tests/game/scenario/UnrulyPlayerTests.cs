@@ -86,7 +86,8 @@ public sealed class UnrulyPlayerTests : IDisposable
 
     /// <summary>What the log says of lessons that have begun or ended.</summary>
     private static IEnumerable<string> Lessons(HeadlessHost game) =>
-        game.Log.Select(line => line.Text).Where(line => line.StartsWith("[Tutorial", StringComparison.Ordinal));
+        game.Log.Select(line => line.Text).Where(
+            line => line.StartsWith("[Tutorial", StringComparison.Ordinal) || line.StartsWith("Running tutorial", StringComparison.Ordinal));
 
     private static void Misbehave(HeadlessHost game, Random random)
     {

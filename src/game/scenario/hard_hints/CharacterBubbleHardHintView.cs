@@ -75,7 +75,8 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
         var look = arrow.Child("Look").Size(92 * Sizes.Unit, 92 * Sizes.Unit);
         var states = arrow.States("None", "Arrow", "Finger", "FingerTap").Get<StateViewContainer>();
         look.Child("Arrow").Fill().Icon("ui/pointer_arrow").ShownIn("Arrow");
-        look.Child("Finger").Fill().Icon("ui/hand").Turn(180).ShownIn("Finger", "FingerTap");
+        look.Child("Finger").Fill().Icon("ui/hand").Turn(180).ShownIn("Finger");
+        AddTap(look.Child("Tapping finger").Fill().Icon("ui/hand").Turn(180).ShownIn("FingerTap"));
         view._arrow = arrow.Element.Add(new HintArrow { ArrowTransform = look, StateViewContainer = states });
 
         var bubble = new Ui(view._leftSlot.SceneObject).Child("Bubble").Size(Width, Height).Image("ui/bubble").Alpha(1);
@@ -86,12 +87,21 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
             .Icon("map/characters/keeper_portrait_happy");
         view._description = bubble.Child("Text")
             .Fill(left: Speaker + (24 * Sizes.Unit), top: 24 * Sizes.Unit, right: 34 * Sizes.Unit, bottom: 30 * Sizes.Unit)
-            .Body().Get<LocalizationModule>();
+            .Paragraph("", Sizes.Heading, Inks.Ink).Say(default).Get<LocalizationModule>();
         RectTransform paper = bubble;
         var group = bubble.Get<CanvasGroup>();
         view._animator = place.Add<Animator>();
         view._animator.State("Show", 0.25f, s => s.Scale(paper, 0.8f, 1, Ease.OutBack).Fade(group, 0, 1, duration: 0.15f));
         return place;
+    }
+
+    private static void AddTap(Ui finger)
+    {
+        const float Way = 26 * Sizes.Unit;
+        RectTransform body = finger;
+        finger.Add<Animator>().State("Tapping", 1, s => s
+            .Move(body, Vector2.Zero, new Vector2(0, -Way), Ease.InQuad, at: 0.2f, duration: 0.18f)
+            .Move(body, new Vector2(0, -Way), Vector2.Zero, Ease.OutCubic, at: 0.46f, duration: 0.35f), loop: true);
     }
 
     private RectTransform AddSlot(Ui place, string name, float x, float y)

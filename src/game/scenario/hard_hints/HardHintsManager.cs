@@ -5,6 +5,9 @@ namespace Game.HardHints;
 
 public interface IHardHintsManager
 {
+    /// <summary>Whether there is a hint now.</summary>
+    bool IsShowing { get; }
+
     /// <summary>Shows a hint until it is closed, or until the trigger fires. Ends when it is fully shown.</summary>
     Flow ShowHintAsync(IHardHintModel hintModel, HardHintTrigger? closeTrigger = null);
 
@@ -21,6 +24,8 @@ public sealed class HardHintsManager : IHardHintsManager, IDisposable
     private HardHintTrigger? _trigger;
     private IHardHintView? _hint;
     private CancellationTokenSource? _cancellationTokenSource;
+
+    public bool IsShowing => _hintModel is not null;
 
     [Inject]
     private IUIManager UIManager { get; set; } = null!;

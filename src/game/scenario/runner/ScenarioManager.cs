@@ -8,6 +8,8 @@ public sealed class ScenarioManager : ICheatProvider, IEventListener, IDisposabl
     private Scenario? _scenario;
     private bool _disposed;
 
+    public bool IsRunning => _scenario is not null;
+
     public bool IsListenerActive => !_disposed;
 
     public bool IsListenerKilled => _disposed;

@@ -16,5 +16,6 @@ public sealed class GameTutorialInstaller : Installer
         Container.Add<Spotlight>();
         Container.Add<WayToBoard>();
         Container.Add<GuidedMerge>();
+        Container.Add<BoardBubble>();
     }
 }

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Expedition.Advisor;
+using Game.HardHints;
 using Game.Module.Tutorial.Triggers;
 using Game.Tutorial;
 using Game.UI;
@@ -37,6 +38,11 @@ internal static class Leftovers
         if (container.Get<WindowManager>().IsActive<FullVeilWindowModel>())
         {
             yield return "a veil";
+        }
+
+        if (container.Get<IHardHintsManager>().IsShowing)
+        {
+            yield return "a bubble";
         }
 
         if (LoadedScenes.Current.FindAll<Canvas>().Find(IsLifted) is { } lifted)

@@ -11,6 +11,8 @@ namespace Game.Merge.UI;
 /// <summary>What is in a storage; when it is empty, where more comes from.</summary>
 public sealed class MergeStorageInfo : ComponentListener, IMergeItemInfo
 {
+    public const string SEARCH_BUTTON_ANCHOR = "merge_storage_tooltip_search_button";
+
     private const string Full = "Full";
     private const string Empty = "Empty";
     private const string GlowTrigger = "glow";
@@ -40,7 +42,7 @@ public sealed class MergeStorageInfo : ComponentListener, IMergeItemInfo
         view._stateView = panel.Get<StateViewContainer>();
         view._contentItemView = content.Get<ItemView>();
         view._searchButton = SearchButton.Build(search);
-        search.Add<Anchor>().SetId("merge_storage_tooltip_search_button");
+        search.Add<Anchor>().SetId(SEARCH_BUTTON_ANCHOR);
         view._buttonAnimator = animator;
         return panel;
 

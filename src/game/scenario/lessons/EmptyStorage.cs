@@ -1,0 +1,45 @@
+using Core.UI.Components;
+using Game.Merge;
+using Game.Merge.Events;
+using Game.Merge.UI;
+using Game.Tutorial.Utils;
+
+namespace Game.Tutorial.Scripts;
+
+public sealed class SearchOnLocationTutorialConfig : TutorialScriptConfig
+{
+    public override Type ScriptType => typeof(SearchOnLocationTutorialScript);
+}
+
+/// <summary>Shows where more comes from when the player first taps an empty storage.</summary>
+public sealed class SearchOnLocationTutorialScript : TutorialScript<SearchOnLocationTutorialConfig>
+{
+    private const string STEP_1 = "Step1";
+
+    [Inject]
+    private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
+    private Spotlight Spotlight { get; set; } = null!;
+
+    protected override bool CanRun() => true;
+
+    protected override string GetStepAnalyticsId(string stepId) => "hard_empty_warehouse_01";
+
+    protected override IEnumerable<TutorialStepData> GetSteps() => [(PointAtSearchButton, STEP_1)];
+
+    [EventHandler(MergeEvent.STORAGE_EMPTY)]
+    private void OnStorageEmpty() => Trigger();
+
+    private async Flow PointAtSearchButton()
+    {
+        const string Button = MergeStorageInfo.SEARCH_BUTTON_ANCHOR;
+        using (await Spotlight.Show(this, Button, Button, rotation: -45, EndToken))
+        {
+            // The button goes with the panel, whatever takes that away.
+            await Flow.WaitUntil(() => !Context.IsBoardOpen || !AnchorManager.HasAnchor(Button), EndToken);
+        }
+
+        TrackStep("hard_empty_warehouse_02");
+    }
+}

@@ -1,0 +1,99 @@
+using Core.Localization;
+using Core.UI.Components.Window;
+using Game.Merge;
+using Game.Merge.Data;
+using Game.Merge.Events;
+using Game.Merge.Tutorial;
+using Game.Merge.UI;
+using Game.Scenario;
+using Game.Tutorial.Utils;
+using Game.UI;
+
+namespace Game.Tutorial.Scripts;
+
+public sealed class MergeStorageTutorialConfig : TutorialScriptConfig
+{
+    [LocalizationKey]
+    private readonly string _tutorStorageDesc1 = "";
+    [LocalizationKey]
+    private readonly string _tutorStorageDesc2 = "";
+
+    public override Type ScriptType => typeof(MergeStorageTutorialScript);
+
+    /// <summary>What a storage is.</summary>
+    public string TutorStorageDesc1 => _tutorStorageDesc1;
+
+    /// <summary>How it is used.</summary>
+    public string TutorStorageDesc2 => _tutorStorageDesc2;
+}
+
+/// <summary>Explains storages when the board first suggests one, unless another lesson has begun.</summary>
+public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTutorialConfig>
+{
+    private const string STEP_1 = "Step1";
+    private const string STEP_2 = "Step2";
+
+    // Seconds.
+    private const float Reading = 5;
+
+    private MergeItemRecord _storageItem = null!;
+    private FlowSource? _storageTapAwaiter;
+
+    [Inject]
+    private MergeBoardManager MergeBoardManager { get; set; } = null!;
+
+    [Inject]
+    private TutorialLockManager TutorialLockManager { get; set; } = null!;
+
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
+    private ScenarioManager ScenarioManager { get; set; } = null!;
+
+    [Inject]
+    private BoardBubble Bubble { get; set; } = null!;
+
+    private MergeBoardCell StorageCell => MergeBoardManager.GetItemCell(_storageItem)!;
+
+    protected override bool CanRun() =>
+        TutorialProfile.ScriptsRecord.Records.Count == 0 && !ScenarioManager.IsRunning && !WindowManager.HasActive;
+
+    protected override string GetStepAnalyticsId(string stepId) => stepId == STEP_1 ? "hard_storage_01" : "hard_storage_02";
+
+    protected override IEnumerable<TutorialStepData> GetSteps() => [(TellWhatItIs, STEP_1, true), (ShowHowToUseIt, STEP_2, true)];
+
+    [EventHandler(MergeHintEvent.HINT_PREPARED)]
+    private void OnHintPrepared(MergeHintData hintData)
+    {
+        if (hintData.Type == MergeHintType.StoreTap)
+        {
+            _storageItem = hintData.ItemA!;
+            Trigger();
+        }
+    }
+
+    [EventHandler(MergeItemEvent.EXTRACTED_FROM_STORAGE)]
+    private void OnItemExtracted() => _storageTapAwaiter?.TrySetResult();
+
+    private async Flow TellWhatItIs()
+    {
+        using var all = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags);
+        var hint = new MergeBoardItemHint(StorageCell, Config.TutorStorageDesc1, HintArrowLook.None) { ClearHighlight = false };
+        await Bubble.Show(hint, Flow.WhenAny(TutorialAwaiter.WaitAnyTap(EndToken), Flow.Delay(Reading, EndToken)), EndToken);
+        await Flow.NextFrame(EndToken);
+    }
+
+    private async Flow ShowHowToUseIt()
+    {
+        _storageTapAwaiter = new FlowSource();
+        var hint = new MergeBoardItemHint(StorageCell, Config.TutorStorageDesc2, HintArrowLook.FingerTap);
+        if (MergeBoardManager.SelectedCell != StorageCell)
+        {
+            MergeBoardManager.SelectCell(StorageCell);
+        }
+
+        using var frame = HighlightUtil.HighlightMergeSelectionFrame();
+        await Bubble.Show(hint, _storageTapAwaiter.Flow, EndToken);
+    }
+}

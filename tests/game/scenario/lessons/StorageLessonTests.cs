@@ -1,0 +1,80 @@
+using Core.PlayerProfile;
+using Engine.Assets;
+using Game.Location;
+using Game.Merge.Data;
+using Game.Tutorial;
+
+/// <summary>What the reef says about baskets: how a full one is used, and where more comes from when one is empty.</summary>
+public sealed class StorageLessonTests : BoardFixture
+{
+    private const string Full = "MergeStorageTutorial";
+    private const string Empty = "SearchOnLocationTutorial";
+
+    [Fact]
+    public void Who_has_nothing_to_merge_learns_to_take_something_out_of_a_basket()
+    {
+        Fill(3);
+        Host.Seconds(6);
+        Assert.True(Host.Shows("A basket."));
+        Host.Tap(Cell(6, 6));
+        Host.Seconds(0.5);
+        Assert.True(Host.Shows("Tap it"));
+        Assert.False(IsPassed(Full));
+        Host.Tap(Cell(1, 3));
+        Assert.Equal(2, Record.Board.Count);
+        AssertOver(Full);
+    }
+
+    [Fact]
+    public void Who_leaves_the_board_instead_is_free()
+    {
+        Fill(3);
+        Host.Seconds(11);
+        Assert.True(Host.Shows("Tap it"));
+        Host.Tap("Page/Home");
+        AssertOver(Full);
+    }
+
+    [Fact]
+    public void Who_asks_an_empty_basket_is_shown_where_more_comes_from()
+    {
+        Fill(0);
+        Tap(1, 3, times: 2);
+        Host.Seconds(0.5);
+        Assert.False(IsPassed(Empty));
+        Host.Tap("Storage/Search");
+        AssertOver(Empty);
+        Assert.False(Get<Game.Merge.IMergeContext>().IsBoardOpen);
+    }
+
+    [Fact]
+    public void Who_loses_sight_of_the_search_button_is_free()
+    {
+        Fill(0);
+        Tap(1, 3, times: 2);
+        Host.Seconds(0.5);
+        Manager.ClearSelection();
+        AssertOver(Empty);
+    }
+
+    /// <summary>Lays out a board with nothing but a basket of so many twigs.</summary>
+    private void Fill(int twigs)
+    {
+        Board();
+        var basket = Config.StorageItems.First(storage => storage.ContentItem.Equals(Item("b1"))).StorageItem;
+        var item = new MergeItemRecord(basket, new AxialPosition(1, 3));
+        item.AddComponent(new StorageItemComponent(Item("b1"), twigs));
+        Record.AddItem(item);
+        Screen.Refresh();
+    }
+
+    private void AssertOver(string lesson)
+    {
+        Host.Seconds(1);
+        Assert.True(IsPassed(lesson));
+        Assert.Empty(Leftovers.Find());
+    }
+
+    private static bool IsPassed(string lesson) => Get<IProfileManager>().Get<TutorialProfile>()
+        .IsCompleted(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/P_001PE/Lessons/" + lesson)!.Reference);
+}
