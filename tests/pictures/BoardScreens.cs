@@ -130,6 +130,14 @@ internal static class BoardScreens
         game.Seconds(0.4);
     }
 
+    /// <summary>Merges two of these.</summary>
+    public static void Merge(HeadlessHost game, string name)
+    {
+        Put(name, 2, 2);
+        Put(name, Place.X, Place.Y);
+        Drag(game, 2, 2, Place.X, Place.Y);
+    }
+
     public static void CloseWindow(HeadlessHost game)
     {
         game.Tap("Body/Close");

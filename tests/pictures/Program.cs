@@ -44,13 +44,21 @@ if (IsWanted("workshop"))
     }
 }
 
+if (IsWanted("lessons"))
+{
+    foreach (var (width, height, locale) in editions)
+    {
+        Lessons.Save(folder, width, height, locale);
+    }
+}
+
 if (IsWanted("orders"))
 {
     Orders.Save(folder, Locale.EN);
     Orders.Save(folder, Locale.AR, 1024, 768);
 }
 
-if (wanted is "orders" or "island" or "givers" or "quest" or "workshop" || wanted.StartsWith("people", StringComparison.Ordinal))
+if (wanted is "orders" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;
 }

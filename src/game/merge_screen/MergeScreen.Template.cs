@@ -43,7 +43,9 @@ public sealed partial class MergeScreen
         screen._inventoryGlow = BuildInventoryGlow(Cell(board, "Inventory glow"));
         screen._tapHint = BuildTapHint(Cell(board, "Tap hint"));
         screen.DragItem = MergeDragItem.Build(front.Child("Dragged item"));
-        var tasks = Put(page, "Tasks", 24, 104, 302, 680).Scroll().Vertical(Sizes.Gap, align: Align.UpperCenter);
+        var cards = Put(page, "Tasks", 24, 104, 302, 680);
+        cards.Add<Anchor>().SetId("QuestsBlockScroll");
+        var tasks = cards.Scroll().Vertical(Sizes.Gap, align: Align.UpperCenter);
         screen._questsList = MergeQuestWidget.BuildList(tasks.Child("Quests"));
         screen._orderCardList = MergeScreenOrderCardView.BuildList(tasks.Child("Orders"));
         screen._hintsManager = Put(page, "Hints", 382, 112, 810, 630).Untouchable().Add<FloatHintsManager>();

@@ -40,13 +40,15 @@ public sealed class MergeQuestGoalItemView : ListViewComponent<MergeQuestGoalIte
     [Inject]
     private UITutorialLocker UITutorialLocker { get; set; } = null!;
 
+    public static string AnchorOf(QuestReference quest, ItemReference item) => $"{quest}_{item}_goal";
+
     public override Flow Initialize()
     {
         var goal = Model!;
         _itemView.Item = goal.Item;
         _amountView.SetValues(goal.Current, goal.Total);
         _stateView.State = goal.IsFilled ? Filled : goal.Current < goal.Total ? NotEnough : Enough;
-        _anchor.SetId($"{goal.TaskModel.Reference}_{goal.Item}_goal");
+        _anchor.SetId(AnchorOf(goal.TaskModel.Reference, goal.Item));
         return Flow.Completed;
     }
 

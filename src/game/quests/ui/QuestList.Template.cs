@@ -17,7 +17,6 @@ public partial class QuestList
     {
         var list = Ui.New("Quests").Size(QuestWidget.Size, 0);
         var view = list.Add<QuestList>();
-        list.Add<Anchor>().SetId("QuestsBlockScroll");
         var content = list.Scroll().Vertical(Sizes.SmallGap, align: Align.UpperCenter);
         view._scrollPanelHelper = list.Element.Add(new ScrollRectHelper { IgnoreScrollElementCount = MostAtOnce });
         view._content = content.Add<ListView>();

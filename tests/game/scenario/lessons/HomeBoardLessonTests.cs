@@ -1,0 +1,84 @@
+using Core.Items;
+using Core.PlayerProfile;
+using Engine.Assets;
+using Game.Location;
+using Game.Merge;
+using Game.Merge.UI;
+using Game.Profile;
+using Game.Quests;
+using Game.Tutorial;
+
+/// <summary>What the board at home says about bonus items, and about the items on the cards of quests.</summary>
+public sealed class HomeBoardLessonTests : HomeBoardFixture
+{
+    private const string Bonus = "BonusItemTutorial";
+    private const string Goal = "ItemInfoPopupTutorial";
+
+    [Fact]
+    public void The_first_bonus_item_has_a_bubble_until_it_is_used()
+    {
+        MergeForBonus();
+        Assert.True(Host.Shows("Found on the side."));
+        var bonus = Record.Board.Values.Single(item => Config.IsBonusItem(item.Reference)).Position;
+        Tap(bonus.X, bonus.Y);
+        Assert.NotNull(Host.TryFind("CharacterBubble"));
+        Tap(bonus.X, bonus.Y);
+        AssertOver(Bonus);
+    }
+
+    [Fact]
+    public void The_bubble_goes_when_the_player_leaves_it()
+    {
+        MergeForBonus();
+        Host.Tap("Page/Home");
+        AssertOver(Bonus);
+    }
+
+    [Fact]
+    public void A_hand_opens_the_window_about_an_item_that_a_quest_asks_for()
+    {
+        OpenBoardWithWish();
+        Assert.False(IsPassed(Goal));
+        Host.Tap("Goal/Tray");
+        AssertOver(Goal);
+        Assert.NotNull(Host.TryFind(nameof(ItemInfoPopup)));
+    }
+
+    [Fact]
+    public void Who_suddenly_has_the_item_is_free()
+    {
+        OpenBoardWithWish();
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Item("a3"), 1), TransactionSource.ADMIN));
+        Host.Seconds(2);
+        AssertOver(Goal);
+    }
+
+    private void MergeForBonus()
+    {
+        Get<IProfileManager>().Get<GameFeaturesRecord>().BonusItemsUnlocked = true;
+        Board("a1 a1");
+        Drag(0, 0, 1, 0);
+        Host.Seconds(1);
+    }
+
+    private void OpenBoardWithWish()
+    {
+        var quest = AssetStore.Current.LoadNow<QuestConfig>("Expeditions/M_001ML/Quests/M_001ML_Quest03")!.Reference;
+        Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!.Record.QuestProfile.Get(quest).Status = QuestStatus.Concluded;
+        Want("a3", 1);
+        Host.Tap("Page/Home");
+        Host.Seconds(1);
+        Host.Tap("Merge board");
+        Host.Seconds(3);
+    }
+
+    private void AssertOver(string lesson)
+    {
+        Host.Seconds(1);
+        Assert.True(IsPassed(lesson));
+        Assert.Empty(Leftovers.Find());
+    }
+
+    private static bool IsPassed(string lesson) => Get<IProfileManager>().Get<TutorialProfile>()
+        .IsCompleted(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/" + lesson)!.Reference);
+}

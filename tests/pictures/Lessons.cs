@@ -1,0 +1,80 @@
+using Core.Events;
+using Core.GameState;
+using Core.Localization;
+using Core.PlayerProfile;
+using Driver;
+using Engine.Assets;
+using Engine.Platform;
+using Game.Location;
+using Game.Merge;
+using Game.Merge.Data;
+using Game.Merge.Events;
+using Game.Meta;
+using Game.Profile;
+using Game.Quests;
+using Game.UI.Transition;
+using Shared.TaskUtils;
+
+/// <summary>What lessons say on the merge boards of the reef and of the home.</summary>
+internal static class Lessons
+{
+    public static void Save(string folder, int width, int height, Locale locale)
+    {
+        using var game = new HeadlessHost(Start, width: width, height: height);
+        game.Until(() => game.Services.Question is not null);
+        game.Services.Answer(0);
+        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
+        game.Until(() => game.TryFind("InitialLoadingScreen") is null);
+        game.Seconds(1);
+        OpenBoard();
+        var basket = Screens.Get<IMergeContext>().Record.Board.Values.First(item => item.Reference.AssetName == "TwigBasket");
+        Screens.Get<EventDispatcher>().Dispatch(new MergeHintEvent(MergeHintEvent.HINT_PREPARED, new MergeHintData(MergeHintType.StoreTap, basket)));
+        Show("storage", 1);
+        Show("storage_tap", 5.1);
+        BoardScreens.TapCell(game, basket.Position.X, basket.Position.Y);
+        Show("storage_used", 0.5);
+        basket.GetComponent<StorageItemComponent>()!.SetAmount(0);
+        BoardScreens.TapCell(game, basket.Position.X, basket.Position.Y);
+        Show("storage_empty", 1);
+        game.Tap("Storage/Search");
+        Show("storage_found", 1.5);
+
+        Story.Add(AssetStore.Current.LoadNow<QuestConfig>("Expeditions/M_001ML/Quests/M_001ML_Quest04")!.Reference);
+        Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+        game.Seconds(4);
+        game.Tap("DialogWindow/Skip");
+        game.Seconds(1);
+        Screens.Get<IProfileManager>().Get<GameFeaturesRecord>().BonusItemsUnlocked = true;
+        OpenBoard();
+        BoardScreens.Merge(game, "Pots1");
+        Show("bonus", 0.3);
+        Show("bonus_there", 1);
+        game.Tap("Page/Home");
+        game.Seconds(1);
+
+        var passed = AssetStore.Current.LoadNow<QuestConfig>("Expeditions/M_001ML/Quests/M_001ML_Quest03")!.Reference;
+        Screens.Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!.Record.QuestProfile.Get(passed).Status = QuestStatus.Concluded;
+        OpenBoard();
+        Show("item_goal", 2);
+        game.Tap(game.PointOf(game.Find("Goal/Tray")));
+        Show("item_window", 5);
+
+        void Start()
+        {
+            Language.Set(locale);
+            Story.StartWithout();
+        }
+
+        void OpenBoard()
+        {
+            game.Tap("Merge board");
+            game.Seconds(1);
+        }
+
+        void Show(string name, double seconds)
+        {
+            game.Seconds(seconds);
+            game.SavePicture(Path.Combine(folder, $"lesson_{name}_{width}x{height}_{locale}.png"));
+        }
+    }
+}
