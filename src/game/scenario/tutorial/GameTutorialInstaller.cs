@@ -1,3 +1,4 @@
+using Game.Scenario.ScenarioSteps;
 using Game.Tutorial.Utils;
 using Game.UI;
 
@@ -17,5 +18,6 @@ public sealed class GameTutorialInstaller : Installer
         Container.Add<WayToBoard>();
         Container.Add<GuidedMerge>();
         Container.Add<BoardBubble>();
+        Container.Add<FreeScreen>();
     }
 }

@@ -19,10 +19,16 @@ internal static class TopBar
         bar.Child("Left").Flexible(width: 1);
         RechargeableWidget.Build(bar.Child("Energy"), items => items.Energy, "items/energy", showEnergyBank);
         Widget.BuildCounter(bar.Child("Coins"), items => items.Coin, "items/coin", showBank);
-        var oil = bar.Child("MetaEnergy").Button(showMetaEnergy).Clicks();
-        Widget.BuildCounter(oil, items => items.MetaEnergy, "items/lantern_oil");
-        oil.Add<Anchor>().SetId("hud_meta_energy");
-        oil.Child("Point").Anchor(0.5f, 0).Size(1, 1).Add<Anchor>().SetId("hud_meta_energy_point");
+        AddOil(bar.Child("MetaEnergy"), showMetaEnergy);
         bar.Child("Right").Flexible(width: 1);
+    }
+
+    // Veils darken the counter with all others. A lesson lifts what is around it.
+    private static void AddOil(Ui place, Action showMetaEnergy)
+    {
+        place.Horizontal().Button(showMetaEnergy).Clicks().Add<Anchor>().SetId("hud_meta_energy");
+        var counter = place.Child("Counter");
+        Widget.BuildCounter(counter, items => items.MetaEnergy, "items/lantern_oil");
+        counter.Child("Point").Anchor(0.5f, 0.2f).Size(1, 1).Add<Anchor>().SetId("hud_meta_energy_point");
     }
 }

@@ -5,7 +5,12 @@ using Driver;
 using Engine.Assets;
 using Engine.Platform;
 using Game;
+using Game.Expedition.Entities;
+using Game.Location;
+using Game.Merge;
+using Game.Merge.Configs;
 using Game.Meta;
+using Game.Quests;
 using Game.Tutorial;
 using Game.UI.Transition;
 using Shared.TaskUtils;
@@ -13,6 +18,9 @@ using Shared.TaskUtils;
 /// <summary>The real game at home, for somebody who has just come from the reef and does what hands show.</summary>
 public abstract class HomeFixture : IDisposable
 {
+    private const int ColdKitchen = 13;
+    private const int WarmKitchen = 500000;
+
     private static readonly string[] s_learnt =
     [
         GameTutorialCommonMarks.P001PEQuest02, GameTutorialCommonMarks.P001PeTutorial64A, GameTutorialCommonMarks.P001PEQuest010T01,
@@ -21,15 +29,17 @@ public abstract class HomeFixture : IDisposable
 
     private readonly string _folder = Directory.CreateTempSubdirectory("home-test-").FullName;
 
-    protected HomeFixture()
+    /// <param name="quest">The first that isn't over.</param>
+    /// <param name="lesson">The first that thinks and hasn't been learnt.</param>
+    protected HomeFixture(string quest = "M_001ML_Quest01", string lesson = "FarmContent11Tutorial")
     {
         Host = new HeadlessHost(() => GameProgram.Start(), _folder);
         Host.Until(() => Host.Services.Question is not null);
         Host.Services.Answer(0);
         Host.Until(() => Place == "CoreState");
         Array.ForEach(s_learnt, Get<IProfileManager>().Get<GameTutorialRecord>().AddKey);
-        Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
-        Host.Until(() => Place == "MetaState");
+        SkipTo(quest, lesson);
+        GoHome();
         Player = new SensiblePlayer(Host);
     }
 
@@ -58,8 +68,14 @@ public abstract class HomeFixture : IDisposable
     {
         Host.Kill(_folder);
         Host = new HeadlessHost(() => GameProgram.Start(), _folder);
-        Host.Until(() => Place == "MetaState");
+        Host.Until(() => Place is "MetaState" or "CoreState");
         Player = new SensiblePlayer(Host);
+    }
+
+    protected void GoHome()
+    {
+        Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+        Host.Until(() => Place == "MetaState");
     }
 
     /// <summary>Lets the player act until something is so.</summary>
@@ -69,6 +85,28 @@ public abstract class HomeFixture : IDisposable
         {
             Assert.True(deeds > 0, $"The player is stuck: {Player.Thoughts}");
             Player.Act();
+        }
+    }
+
+    private static void SkipTo(string quest, string lesson)
+    {
+        var assets = AssetStore.Current.LoadNow<MergeExpeditionAssetsConfig>("Locations/M_001ML_Assets")!;
+        var home = Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!.Record;
+        foreach (var over in assets.Quests.TakeWhile(settings => settings.Reference.AssetName != quest))
+        {
+            home.QuestProfile.Get(over.Reference).Status = QuestStatus.Concluded;
+        }
+
+        if (quest != "M_001ML_Quest01")
+        {
+            home.AddRemovedEntities(ColdKitchen);
+            home.AddAddedEntities(new EntityRecord(WarmKitchen, "Expeditions/M_001ML/Views/M_001ML_Kitchen_02", new AxialPosition(9, 13)));
+            Get<IProfileManager>().Get<TutorialProfile>().CompleteTutorial(assets.TutorialConfig!.Tutorials[0].Reference);
+        }
+
+        foreach (var learnt in assets.TutorialConfig!.TutorialScripts.TakeWhile(script => script.AssetName != lesson))
+        {
+            Get<IProfileManager>().Get<TutorialProfile>().CompleteTutorial(learnt.Reference);
         }
     }
 }

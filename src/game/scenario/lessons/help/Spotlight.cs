@@ -1,4 +1,3 @@
-using Core.Common;
 using Core.UI.Components.Window;
 using Game.Expedition.Advisor;
 using Game.Module.Tutorial.Triggers;
@@ -28,35 +27,46 @@ public sealed class Spotlight
     /// <param name="token">Ends it on the way.</param>
     /// <param name="transparent">Whether the player still sees the rest.</param>
     /// <param name="delay">Seconds between the light and the hand.</param>
-    public async Flow<IDisposable> Show(
+    public async Flow<Light> Show(
         object owner, string lifted, string pointed, float rotation, CancellationToken token, bool transparent = false, float delay = 0)
     {
-        var holds = new Stack<IDisposable>();
-        var all = new Disposable(() =>
-        {
-            while (holds.TryPop(out var hold))
-            {
-                hold.Dispose();
-            }
-        });
+        var light = new Light();
         try
         {
-            holds.Push(TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.UI));
-            holds.Push(WindowManager.ShowVeil(transparent));
+            light.Hold(TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.UI));
+            light.Hold(WindowManager.ShowVeil(transparent));
             await Awaiter.WaitForAnchor(lifted, token);
-            holds.Push(HighlightUtil.HighlightAnchor(lifted));
+            light.Hold(HighlightUtil.HighlightAnchor(lifted));
             if (delay > 0)
             {
                 await Flow.Delay(delay, token);
             }
 
-            holds.Push(AdvisorController.HoldMarker(new TutorialUiHandModel(owner, pointed, rotation, hard: true)));
-            return all;
+            light.Hold(AdvisorController.HoldMarker(new TutorialUiHandModel(owner, pointed, rotation, hard: true)));
+            return light;
         }
         catch
         {
-            all.Dispose();
+            light.Dispose();
             throw;
         }
+    }
+    /// <summary>What is shown and locked.</summary>
+    public sealed class Light : IDisposable
+    {
+        private readonly Stack<IDisposable> _holds = [];
+
+        /// <summary>The player has done it, but must not do anything else yet.</summary>
+        public void HideHand() => _holds.Pop().Dispose();
+
+        public void Dispose()
+        {
+            while (_holds.TryPop(out var hold))
+            {
+                hold.Dispose();
+            }
+        }
+
+        internal void Hold(IDisposable hold) => _holds.Push(hold);
     }
 }

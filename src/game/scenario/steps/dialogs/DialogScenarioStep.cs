@@ -14,14 +14,16 @@ public sealed class DialogScenarioStepData : ScenarioStepData<DialogScenarioStep
 }
 
 /// <summary>Lets people talk as soon as the screen is free.</summary>
-public sealed class DialogScenarioStep(ScenarioStepData data, IReadOnlyList<object> parameters, Container container)
+public sealed class DialogScenarioStep(ScenarioStepData data, IReadOnlyList<object> parameters)
     : ScenarioStep<DialogScenarioStepData>(data, parameters)
 {
-    private readonly FreeScreen _freeScreen = container.Create<FreeScreen>();
     private bool _isDialogShown;
 
     [Inject]
     private DialogManager DialogManager { get; set; } = null!;
+
+    [Inject]
+    private FreeScreen FreeScreen { get; set; } = null!;
 
     public override void Complete()
     {
@@ -50,7 +52,7 @@ public sealed class DialogScenarioStep(ScenarioStepData data, IReadOnlyList<obje
 
     private async Flow Run(Dialog dialog)
     {
-        await _freeScreen.Wait(EndToken);
+        await FreeScreen.Wait(EndToken);
         if (Data.DontWait)
         {
             Complete();

@@ -3,14 +3,15 @@ namespace Game.Scenario.ScenarioSteps;
 public sealed class WaitCloseWindowsScenarioStepData : ScenarioStepData<WaitCloseWindowsScenarioStep>;
 
 /// <summary>Waits until the player has closed all windows and the merge board, which nothing locked keeps them from.</summary>
-public sealed class WaitCloseWindowsScenarioStep(ScenarioStepData data, IReadOnlyList<object> parameters, Container container)
+public sealed class WaitCloseWindowsScenarioStep(ScenarioStepData data, IReadOnlyList<object> parameters)
     : ScenarioStep<WaitCloseWindowsScenarioStepData>(data, parameters)
 {
-    private readonly FreeScreen _freeScreen = container.Create<FreeScreen>();
+    [Inject]
+    private FreeScreen FreeScreen { get; set; } = null!;
 
     protected override void OnExecute()
     {
-        if (_freeScreen.IsFree)
+        if (FreeScreen.IsFree)
         {
             Complete();
         }
@@ -22,7 +23,7 @@ public sealed class WaitCloseWindowsScenarioStep(ScenarioStepData data, IReadOnl
 
     private async Flow Wait()
     {
-        await _freeScreen.Wait(EndToken);
+        await FreeScreen.Wait(EndToken);
         Complete();
     }
 }

@@ -1,4 +1,5 @@
 using Core.Common;
+using Core.UI.Components.Widget;
 using Core.UI.Components.Window;
 using Engine.Assets;
 using Engine.Drawing;
@@ -41,8 +42,11 @@ public static class FullVeil
 }
 
 [Template(FullVeilWindowModel.PATH_DEFAULT)]
-public sealed class FullVeilWindow : Window<FullVeilWindowModel>
+public sealed class FullVeilWindow : Window<FullVeilWindowModel>, IWidgetVisibilityController
 {
+    /// <summary>The counters above the map lie behind it, too.</summary>
+    public WidgetState GetWidgetVisibility(string guid) => WidgetState.Veil;
+
     public override void OnBackButton()
     {
     }

@@ -1,0 +1,59 @@
+using Core.ActionQueue;
+using Core.UI.Components.Window;
+using Engine.Assets;
+using Game.Location;
+using Game.Meta.UI;
+using Game.Quests;
+using Game.Scenario.ScenarioSteps;
+using Game.Tutorial.Scripts.Waiters;
+using Game.Tutorial.Utils;
+
+namespace Game.Tutorial.Scripts.FarmContent1;
+
+public sealed class FarmContent17TutorialConfig : TutorialScriptConfig
+{
+    /// <summary>The lesson begins with this quest.</summary>
+    [field: Needed]
+    public QuestReference Reference { get; init; } = null!;
+
+    public override Type ScriptType => typeof(FarmContent17TutorialScript);
+}
+
+/// <summary>The player taps the counter of what is spent on the map, and reads what it is.</summary>
+public sealed class FarmContent17TutorialScript : TutorialScript<FarmContent17TutorialConfig>
+{
+    [Inject]
+    private QuestManager QuestManager { get; set; } = null!;
+
+    [Inject]
+    private IActionQueue ActionQueue { get; set; } = null!;
+
+    [Inject]
+    private FreeScreen FreeScreen { get; set; } = null!;
+
+    [Inject]
+    private Spotlight Spotlight { get; set; } = null!;
+
+    protected override bool CanRun() => QuestManager.IsQuestActivated(Config.Reference);
+
+    protected override IEnumerable<TutorialStepData> GetSteps() => [(Steps, "Step")];
+
+    [EventHandler(QuestEvent.ACTIVATED)]
+    [EventHandler(LocationEvent.ENTER)]
+    [EventHandler(WindowEvent.HIDE_COMPLETION)]
+    private void OnProgress() => ActionQueue.Execute(
+        TutorialQueueActionPriorities.TutorialQueueActionLaunch, new TutorialQueueAction(Trigger), immediately: false);
+
+    private async Flow Steps()
+    {
+        await FreeScreen.Wait(EndToken);
+        using (await Spotlight.Show(this, "hud_meta_energy", "hud_meta_energy_point", rotation: 0, EndToken))
+        {
+            TrackStep("hard_16_01");
+            await new PopupShowInitiationWaiter<MetaEnergyInfoPopupModel>().Wait(EndToken);
+            TrackStep("hard_16_02");
+        }
+
+        await new PopupHideWaiter<MetaEnergyInfoPopupModel>().Wait(EndToken);
+    }
+}

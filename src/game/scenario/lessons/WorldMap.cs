@@ -1,0 +1,83 @@
+using Core.Common.Components;
+using Core.UI.Components.Window;
+using Engine.Assets;
+using Game.Location;
+using Game.Map.MapSelection;
+using Game.Scenario.ScenarioSteps;
+using Game.Tutorial.Scripts.Waiters;
+using Game.Tutorial.Utils;
+
+namespace Game.Tutorial.Scripts.FarmContent1;
+
+public sealed class FarmContent18TutorialConfig : TutorialScriptConfig
+{
+    /// <summary>The lesson before this one.</summary>
+    [field: Needed]
+    public TutorialScriptReference Reference { get; init; } = null!;
+
+    public override Type ScriptType => typeof(FarmContent18TutorialScript);
+}
+
+/// <summary>The player opens the sea map and sails to the marsh.</summary>
+public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18TutorialConfig>
+{
+    private const string Marsh = "P_002MM";
+    private const float Moment = 0.5f;
+
+    [Inject]
+    private LocationManager LocationManager { get; set; } = null!;
+
+    [Inject]
+    private FreeScreen FreeScreen { get; set; } = null!;
+
+    [Inject]
+    private Spotlight Spotlight { get; set; } = null!;
+
+    /// <summary>Who has been there needn't be shown the way.</summary>
+    private bool IsMarshNew => LocationManager.Get(Marsh).Record.State is LocationState.INITIAL or LocationState.ACTIVE_NEW;
+
+    protected override bool CanRun() => TutorialProfile.IsCompleted(Config.Reference);
+
+    protected override IEnumerable<TutorialStepData> GetSteps() => [(AllSteps, "AllSteps")];
+
+    [EventHandler(LocationEvent.ENTERED)]
+    [EventHandler(WindowEvent.HIDE_COMPLETION)]
+    [EventHandler(TutorialEvent.COMPLETED)]
+    private void OnProgress() => Trigger();
+
+    private async Flow AllSteps()
+    {
+        if (IsMarshNew)
+        {
+            await OpenMap();
+            await Sail();
+        }
+
+        ProfileManager.Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MetaFarmContent1Completed);
+    }
+
+    private async Flow OpenMap()
+    {
+        await Flow.Delay(Moment, EndToken);
+        await FreeScreen.Wait(EndToken);
+        using var light = await Spotlight.Show(this, "MapButton", "MapButton_Center", rotation: -45, EndToken);
+        TrackStep("hard_17_01");
+        await new PopupShowCompletionWaiter<MapSelectionModel>().Wait(EndToken);
+        TrackStep("hard_17_02");
+        light.HideHand();
+
+        // Nobody may close the map again before the next hand is there.
+        using var block = EventSystemContainer.Block(this);
+        await Flow.Delay(Moment, EndToken);
+    }
+
+    private async Flow Sail()
+    {
+        using var light = await Spotlight.Show(this, Marsh, Marsh, rotation: -45, EndToken, transparent: true);
+        TrackStep("hard_18_01");
+
+        // The lesson is over before this place is.
+        await new SwitchExpeditionWaiter().Wait(EndToken);
+        TrackStep("hard_18_02");
+    }
+}

@@ -1,0 +1,46 @@
+using Core.Common;
+using Core.PlayerProfile;
+using Game.Expedition.Advisor;
+using Game.Location;
+using Game.Tutorial;
+
+/// <summary>The lessons about the oil counter and the sea map, which lead to the first island after home.</summary>
+public sealed class WayToMarshTests() : HomeFixture("M_001ML_Quest07", OilCounter)
+{
+    private const string OilCounter = "FarmContent17Tutorial";
+    private const string WorldMap = "FarmContent18Tutorial";
+
+    private static bool IsAtMarsh => ContainerContext.Instance.Container?.Find<ILocationContext>()?.LocationModel?.ID == "P_002MM";
+
+    [Fact]
+    public void Hands_lead_over_the_oil_counter_and_the_map_to_the_marsh()
+    {
+        PlayUntil(() => IsPassed(OilCounter));
+        Assert.False(IsAtMarsh);
+        PlayUntil(() => IsAtMarsh);
+        Assert.True(IsPassed(WorldMap));
+        Assert.True(Get<IProfileManager>().Get<GameTutorialRecord>().HasKey(GameTutorialCommonMarks.MetaFarmContent1Completed));
+        Host.Seconds(5);
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_ends_the_game_at_each_hand_is_shown_the_way_again_but_not_twice()
+    {
+        foreach (var hand in new[] { "hud_meta_energy_point", "MapButton_Center", "P_002MM" })
+        {
+            PlayUntil(() => Get<AdvisorController>().GetLifecycle<TutorialUiHandModel>()?.Anchor == hand);
+            Restart();
+
+            // Otherwise the player sails without any help.
+            Host.Seconds(1);
+        }
+
+        PlayUntil(() => IsAtMarsh);
+        Restart();
+        GoHome();
+        Host.Seconds(5);
+        Assert.True(IsPassed(WorldMap));
+        Assert.Empty(Leftovers.Find());
+    }
+}
