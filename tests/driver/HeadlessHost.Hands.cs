@@ -39,7 +39,15 @@ public sealed partial class HeadlessHost
     /// <summary>Puts a finger down, moves it or lifts it, for gestures that the others don't know.</summary>
     public void Touch(Vector2 point, TouchPhase phase, int finger = Finger)
     {
-        InputState.Current.Report(new Touch(finger, point, phase));
+        if (_mouse is null)
+        {
+            InputState.Current.Report(new Touch(finger, point, phase));
+        }
+        else
+        {
+            _mouse.Touch(point, phase);
+        }
+
         Frames(1);
     }
 

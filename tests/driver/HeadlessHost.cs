@@ -22,6 +22,7 @@ public sealed partial class HeadlessHost : IDisposable
 
     private readonly string? _temporaryFolder;
     private readonly LogWatch _log = new();
+    private readonly RealMouse? _mouse;
 
     /// <summary>
     /// Starts a game. Its data lies in a new folder that ends with the host, or in one given here, so that a second
@@ -42,6 +43,7 @@ public sealed partial class HeadlessHost : IDisposable
         Http.Current = new ScriptedHttp(request => new HttpResponse(request.Url, HttpResult.ConnectionError, Error: "No network in tests"));
         Mixer.Current = null;
         AssetStore.Current = null;
+        _mouse = Environment.GetEnvironmentVariable("MOUSE") is null ? null : new RealMouse(width, height);
         start?.Invoke();
         _log.ThrowIfUnexpected();
     }
@@ -105,6 +107,7 @@ public sealed partial class HeadlessHost : IDisposable
         }
         finally
         {
+            _mouse?.Dispose();
             _log.Dispose();
             if (_temporaryFolder is not null)
             {

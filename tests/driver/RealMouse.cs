@@ -1,0 +1,92 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Loop;
+using Engine.Platform;
+
+namespace Driver;
+
+/// <summary>
+/// The game's own window on a screen of X, and the mouse of that screen. What is done here goes the whole way that a
+/// person's hand goes.
+/// </summary>
+internal sealed partial class RealMouse : IDisposable
+{
+    private const int FramesForPicture = 30;
+
+    // Milliseconds. Nobody presses a button faster; the screen takes a moment to pass on what happens.
+    private const int Press = 30;
+    private const int Delivery = 2;
+    private const int Patience = 2000;
+
+    // Stays open between two games: a screen whose last window closes may start anew just when the next one opens.
+    private static readonly nint s_display = XOpenDisplay(null);
+
+    private readonly GameWindow _window;
+
+    public RealMouse(int width, int height)
+    {
+        _window = new GameWindow("Lantern Isles", width, height, Application.Current);
+        GameLoop.Current.Draw = Look;
+    }
+
+    public void Touch(Vector2 point, TouchPhase phase)
+    {
+        point = Vector2.Round(point);
+        _ = XTestFakeMotionEvent(s_display, screen: -1, (int)point.X, (int)point.Y, delay: 0);
+        Wait(() => InputState.Current.MousePosition == point, $"mouse at {point}");
+        if (phase == TouchPhase.Held)
+        {
+            return;
+        }
+
+        var (isDown, presses) = (phase == TouchPhase.Began, _window.TouchCount);
+        Thread.Sleep(Press);
+        _ = XTestFakeButtonEvent(s_display, button: 1, isDown, delay: 0);
+        Wait(() => !isDown || _window.TouchCount > presses, $"press at {point}");
+    }
+
+    public void Dispose() => _window.Dispose();
+
+    // Drawing each frame would take as long as playing does.
+    private void Look()
+    {
+        _window.TakeEvents();
+        if (Engine.Clock.Current.Frame % FramesForPicture == 0)
+        {
+            _window.Draw(Stage.Current.Draw);
+            _window.Show();
+        }
+    }
+
+    private void Wait(Func<bool> hasArrived, string what)
+    {
+        _ = XSync(s_display, discard: false);
+        Thread.Sleep(Delivery);
+        for (var i = 0; i < Patience; i++)
+        {
+            _window.TakeEvents();
+            if (hasArrived())
+            {
+                return;
+            }
+
+            Thread.Sleep(1);
+        }
+
+        throw new TimeoutException($"This never arrives in the window: {what}");
+    }
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XOpenDisplay(string? name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XSync(nint display, [MarshalAs(UnmanagedType.Bool)] bool discard);
+
+    [LibraryImport("libXtst.so.6")]
+    private static partial int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);
+
+    [LibraryImport("libXtst.so.6")]
+    private static partial int XTestFakeButtonEvent(nint display, uint button, [MarshalAs(UnmanagedType.Bool)] bool isDown, nuint delay);
+}
