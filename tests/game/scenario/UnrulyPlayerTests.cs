@@ -1,19 +1,13 @@
 using System.Globalization;
-using System.Numerics;
 using Core.Common;
 using Core.Items;
 using Core.Localization;
 using Core.PlayerProfile;
-using Core.UI.Components.Window;
 using Driver;
 using Engine.Assets;
-using Engine.Drawing;
-using Engine.Input;
 using Engine.Platform;
 using Game;
 using Game.Expedition.Advisor;
-using Game.Merge;
-using Game.Settings;
 using Game.Tutorial;
 
 /// <summary>
@@ -46,7 +40,7 @@ public sealed class UnrulyPlayerTests : IDisposable
             var player = new SensiblePlayer(game);
             for (var left = random.Next(3, 60); left > 0 && !isOver; left--)
             {
-                Misbehave(game, random);
+                Mischief.Do(game, random);
                 player.Act();
                 isOver = ContainerContext.Instance.Container?.Find<IProfileManager>()?.Get<GameTutorialRecord>().HasKey(LastLesson) == true;
                 Assert.True(++deeds < Patience, $"Player {seed} is stuck after {string.Join(", ", passed)}: {player.Thoughts}");
@@ -88,55 +82,6 @@ public sealed class UnrulyPlayerTests : IDisposable
     private static IEnumerable<string> Lessons(HeadlessHost game) =>
         game.Log.Select(line => line.Text).Where(
             line => line.StartsWith("[Tutorial", StringComparison.Ordinal) || line.StartsWith("Running tutorial", StringComparison.Ordinal));
-
-    private static void Misbehave(HeadlessHost game, Random random)
-    {
-        if (ContainerContext.Instance.Container?.Find<IMergeContext>() is not { } merge || game.TryFind("JumpScreen") is not null)
-        {
-            return;
-        }
-
-        var windows = ContainerContext.Instance.Container!.Get<WindowManager>();
-        switch (random.Next(12))
-        {
-            case 0:
-                game.Press(Key.Escape);
-                break;
-            case 1:
-                game.Tap(Anywhere(random));
-                break;
-            case 2:
-                game.Drag(Anywhere(random), Anywhere(random));
-                break;
-            case 3:
-                Screen.Resize(random.Next(800, 2400), random.Next(600, 1400));
-                break;
-            case 4:
-                windows.Show(new SettingsModel());
-                break;
-            case 5 when merge.IsBoardOpen:
-                game.Tap("Page/Home");
-                break;
-            case 5 when game.TryFind("Merge board/Button") is { } board:
-                game.Tap(game.PointOf(board));
-                break;
-            case 6 when game.TryFind("Open/Map") is { } map:
-                game.Tap(game.PointOf(map));
-                break;
-            default:
-                return;
-        }
-
-        game.Seconds(0.7 + random.NextDouble());
-        for (var presses = 0; windows.HasActive && game.TryFind("Stage/Box/Text") is null; presses++)
-        {
-            Assert.True(presses < 20, "A window can't be closed");
-            game.Press(Key.Escape);
-            game.Seconds(0.5);
-        }
-    }
-
-    private static Vector2 Anywhere(Random random) => new(random.NextSingle() * Screen.Size.X, random.NextSingle() * Screen.Size.Y);
 
     private HeadlessHost Start(Random random)
     {

@@ -50,6 +50,27 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         Assert.Empty(Leftovers.Find());
     }
 
+    [Theory]
+    [MemberData(nameof(UnrulyPlayerTests.Seeds), MemberType = typeof(UnrulyPlayerTests))]
+    public void Nobody_gets_stuck_who_does_something_else(int seed)
+    {
+        var random = new Random(seed);
+        PlayUntil(
+            () =>
+            {
+                Mischief.Do(Host, random);
+                if (random.Next(12) == 0)
+                {
+                    Restart();
+                }
+
+                return IsKitchenWarm || IsPassed(ColdKitchen);
+            },
+            deeds: 200);
+        Host.Seconds(1);
+        Assert.Empty(Leftovers.Find());
+    }
+
     private static string? StepOf(string lesson) => Get<IProfileManager>().Get<TutorialProfile>().ScriptsRecord
         .Acquire(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/" + lesson)!.Reference).Step;
 }

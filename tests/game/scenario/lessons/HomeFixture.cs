@@ -40,6 +40,9 @@ public abstract class HomeFixture : IDisposable
         Array.ForEach(s_learnt, Get<IProfileManager>().Get<GameTutorialRecord>().AddKey);
         SkipTo(quest, lesson);
         GoHome();
+
+        // Until the place is saved.
+        Host.Seconds(2.5);
         Player = new SensiblePlayer(Host);
     }
 

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Core.Common;
+using Core.UI.Components.Window;
+using Driver;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Merge;
+using Game.Settings;
+using Game.Tutorial;
+
+/// <summary>What players do who don't look at hands.</summary>
+internal static class Mischief
+{
+    /// <summary>Most of the time nothing. What opens is closed again.</summary>
+    public static void Do(HeadlessHost game, Random random)
+    {
+        if (ContainerContext.Instance.Container?.Find<IMergeContext>() is not { } merge || game.TryFind("JumpScreen") is not null)
+        {
+            return;
+        }
+
+        var windows = ContainerContext.Instance.Container!.Get<WindowManager>();
+        var locks = ContainerContext.Instance.Container!.Get<TutorialLockManager>();
+        switch (random.Next(12))
+        {
+            case 0:
+                game.Press(Key.Escape);
+                break;
+            case 1:
+                game.Tap(Anywhere(random));
+                break;
+            case 2:
+                game.Drag(Anywhere(random), Anywhere(random));
+                break;
+            case 3:
+                Screen.Resize(random.Next(800, 2400), random.Next(600, 1400));
+                break;
+            case 4:
+                windows.Show(new SettingsModel());
+                break;
+            case 5 when merge.IsBoardOpen:
+                game.Tap("Page/Home");
+                break;
+            case 5 when game.TryFind("Merge board/Button") is { } board:
+                game.Tap(game.PointOf(board));
+                break;
+            case 6 when game.TryFind("Open/Map") is { } map:
+                game.Tap(game.PointOf(map));
+                break;
+            default:
+                return;
+        }
+
+        game.Seconds(0.7 + random.NextDouble());
+        for (var presses = 0; windows.HasActive && game.TryFind("Stage/Box/Text") is null && !IsVeilAlone(game); presses++)
+        {
+            Assert.True(presses < 20, "A window can't be closed");
+            if (locks.IsLocked(TutorialLockFlags.BackButton) && game.TryFind("Body/Close") is { } close)
+            {
+                game.Tap(game.PointOf(close));
+            }
+            else
+            {
+                game.Press(Key.Escape);
+            }
+
+            game.Seconds(0.5);
+        }
+    }
+
+    private static Vector2 Anywhere(Random random) => new(random.NextSingle() * Screen.Size.X, random.NextSingle() * Screen.Size.Y);
+
+    private static bool IsVeilAlone(HeadlessHost game) =>
+        game.TryFind("FullVeilWindow") is not null && game.TryFind("Body/Close") is null;
+}
