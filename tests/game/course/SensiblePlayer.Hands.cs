@@ -12,10 +12,20 @@ internal sealed partial class SensiblePlayer
 
     private bool Obey()
     {
-        if (Advisor.GetLifecycle<TutorialUIMoveHandModel>() is { } drag)
+        if (Advisor.GetLifecycle<TutorialUIMoveHandModel>() is { HandMode: TutorialHandMode.FirstClick } taps)
+        {
+            Think("tap what the hand taps first");
+            game.Tap(ToScreen(taps.Points[0]));
+        }
+        else if (Advisor.GetLifecycle<TutorialUIMoveHandModel>() is { } drag)
         {
             Think("drag as the hand does");
             game.Drag(ToScreen(drag.Points[0]), ToScreen(drag.Points[1]));
+        }
+        else if (game.TryFind("CharacterBubble/Arrow") is { } arrow)
+        {
+            Think("tap what somebody speaks of");
+            game.Tap(game.PointOf(arrow));
         }
         else if (Advisor.GetLifecycle<TutorialUiHandModel>() is { } tap
             && AnchorManager.TryGetAnchor(tap.Anchor, out IAnchorTransform? anchor))
@@ -31,6 +41,11 @@ internal sealed partial class SensiblePlayer
         else if (Advisor.GetLifecycle<TutorialHandEntityModel>() is { Key: IEntity thing } && !Get<Game.Merge.IMergeContext>().IsBoardOpen)
         {
             Use([thing]);
+        }
+        else if (Advisor.GetLifecycle<MapArrowModel>() is { Hard: true, Key: IEntity house } && !Get<Game.Merge.IMergeContext>().IsBoardOpen)
+        {
+            Think("tap what the arrow shows, " + house.EntityConfig.AssetName);
+            TapThing(house);
         }
         else
         {

@@ -30,6 +30,11 @@ internal static class Leftovers
             yield return "a hand";
         }
 
+        if (advisor.GetLifecycle<MapArrowModel>() is { Hard: true })
+        {
+            yield return "an arrow";
+        }
+
         if (Enum.GetValues<UITutorialLockTargetType>().Any(locker.IsLocked))
         {
             yield return "a locked button";

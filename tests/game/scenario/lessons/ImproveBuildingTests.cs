@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Expedition.Advisor;
+using Game.Tutorial;
+
+/// <summary>The lesson that leads from the board to the cottage, and shows how it is improved.</summary>
+public sealed class ImproveBuildingTests : LaterAtHomeFixture
+{
+    private const string Lesson = "UpgradeBuildingTutorial";
+    private const string Window = "UpgradeBuildingWindow";
+
+    public ImproveBuildingTests()
+    {
+        SkipTo("M_001ML_Quest03", Lesson);
+        Give("1 Pots4", "1 Bakes3", "1 Garden3");
+        Host.Tap("Merge board");
+        Host.Seconds(1.5);
+    }
+
+    private static bool IsCottageBetter => Find("M_001ML_Cottage_02") is not null;
+
+    [Fact]
+    public void Hands_lead_from_the_board_to_a_better_cottage()
+    {
+        PlayUntil(() => Host.TryFind(Window) is not null);
+        Host.Seconds(1);
+        for (var given = 0; given < 3; given++)
+        {
+            var hand = Get<AdvisorController>().GetLifecycle<TutorialUIMoveHandModel>()!;
+            Assert.Equal(3 - given, hand.Points.Count);
+            Host.Tap(Vector2.Transform(new Vector2(hand.Points[0].X, hand.Points[0].Y), Camera.Main!.View.ToPixels));
+            Host.Seconds(0.5);
+        }
+
+        Host.Seconds(3);
+        Assert.True(IsCottageBetter && IsPassed(Lesson));
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_ends_the_game_on_the_way_is_shown_the_cottage_again()
+    {
+        PlayUntil(() => Get<AdvisorController>().IsActive<MapArrowModel>());
+        SaveAndRestart();
+        Assert.True(Get<TutorialLockManager>().IsLocked(TutorialLockFlags.UI));
+        PlayUntil(() => IsPassed(Lesson));
+        Host.Seconds(3);
+        Assert.True(IsCottageBetter);
+        Assert.Empty(Leftovers.Find());
+    }
+}
