@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Boosters;
+using Game.Boosters.Analytics;
 using Game.Inventory;
 using Game.Journal;
 using Game.Merge.Analytics;
@@ -21,6 +22,7 @@ public sealed class MergeInstaller : Installer
         Container.Add<MergeScreenTracker>();
         Container.Add<MergeBoardTracker>().Eager();
         Container.Add<LootboxController>();
+        Container.Add<BoostersTracker>();
         Container.Add<BoostersController>();
         Container.Add<MergeInventoryMediator>().Eager();
         Container.Add<MergeHintSearch>();

@@ -1,11 +1,13 @@
 using Core.UI.Components;
 using Engine.Ui;
+using Game.Boosters;
+using Game.Boosters.UI;
 using Game.Look;
 using Game.Merge.UI;
 
 namespace Game.UI;
 
-/// <summary>What lies around the board: the player's counters, and the lootboxes that wait.</summary>
+/// <summary>What lies around the board: the player's counters, the lootboxes that wait, and the tools.</summary>
 public sealed partial class MergeScreen
 {
     private static void BuildCounters(Ui front, Ui page, MergeScreen screen)
@@ -17,5 +19,6 @@ public sealed partial class MergeScreen
         var lootboxes = PutRight(page, "Lootboxes", 34, 636, 104, 108);
         LootboxWidget.Build(lootboxes, screen.AddLootboxToField, 104 * Sizes.Unit);
         lootboxes.Add<Anchor>().SetId(LOOTBOX_UI_ANCHOR);
+        BoosterWidget.Build(PutRight(page, "Scissors", 34, 506, 104, 108), BoosterType.Scissors, "items/scissors", 104 * Sizes.Unit);
     }
 }

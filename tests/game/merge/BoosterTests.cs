@@ -1,6 +1,5 @@
 using Core.Items;
 using Game.Boosters;
-using Game.Boosters.Events;
 using Game.Merge.Configs;
 using Game.Merge.Data;
 
@@ -76,13 +75,26 @@ public sealed class BoosterTests : HomeBoardFixture
         Board("a1");
         var scissors = Get<BoostersConfig>().Boosters[0].Item;
         Get<ItemManager>().Apply(new Transaction(new ConsumablePack(scissors, 1), TransactionSource.ADMIN));
-        for (var i = 0; i < 2; i++)
-        {
-            Get<Core.Events.EventDispatcher>().Dispatch(new BoosterWidgetEvent(BoosterWidgetEvent.CLICKED, scissors));
-        }
-
+        Host.Tap("Scissors/Button");
         Assert.Equal(scissors, At(4, 3)!.Reference);
         Assert.Equal((2, 0), (Record.Board.Count, Amount(scissors)));
+    }
+
+    [Theory]
+    [InlineData(60, 0, 3)]
+    [InlineData(59, 59, 0)]
+    public void Who_has_used_up_all_tools_can_buy_new_ones(int coins, int coinsLeft, int bought)
+    {
+        var scissors = Get<BoostersConfig>().Boosters[0].Item;
+        Assert.Null(Host.TryFind("Scissors/Button"));
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(scissors, 1), TransactionSource.ADMIN));
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(scissors, -1), TransactionSource.ADMIN));
+        SetCoins(coins);
+        Host.Tap("Scissors/Button");
+        Host.Seconds(1);
+        Host.Tap("BoosterPurchasePopup/Buy");
+        Host.Seconds(1);
+        Assert.Equal((coinsLeft, bought, bought == 0), (Amount(Coin), Amount(scissors), Host.TryFind("BoosterPurchasePopup") is not null));
     }
 
     [Fact]

@@ -1,21 +1,17 @@
 using Core.Common.Components;
 using Core.Items;
 using Core.PlayerProfile;
-using Engine.Motion;
-using Engine.Text;
 using Engine.Ui;
-using Game.Look;
 using Game.Merge.Configs;
 using Game.Profile;
+using Game.UI;
 
 namespace Game.Merge.UI;
 
-/// <summary>On the button that brings lootboxes onto the board: how many wait. It glows while there are any.</summary>
+/// <summary>On the button that brings lootboxes onto the board: how many wait.</summary>
 public sealed class LootboxWidget : ComponentListener
 {
-    private const string GlowParameter = "glow";
-    private Label _counter = null!;
-    private Animator _glowAnimator = null!;
+    private CountedButton _button = null!;
 
     [Inject]
     private IProfileManager ProfileManager { get; set; } = null!;
@@ -25,27 +21,9 @@ public sealed class LootboxWidget : ComponentListener
 
     public static LootboxWidget Build(Ui place, Action onClick, float size)
     {
-        var shine = place.Child("Glow").Size(size * 1.5f, size * 1.5f).Image("ui/rays").Alpha(0).Untouchable();
-        var button = place.Child("Button").RoundButton(Paint.Blue, "items/lootbox", onClick, size);
-        var badge = button.Child("Badge").Anchor(0.86f, 0.14f).Size(size * 0.4f, size * 0.41f).Image("ui/round_red").Untouchable();
-        var animator = place.Add<Animator>();
-        var group = shine.Get<CanvasGroup>();
-        RectTransform rays = shine;
-        animator.State("still", 0.2f, s => s.Fade(group, 0, 0)).On(GlowParameter, false);
-        animator.State("glowing", 6, s => s.Fade(group, 0, 0.9f, duration: 0.4f).Rotate(rays, 0, -360, Ease.Linear), loop: true).On(GlowParameter, true);
         var view = place.Add<LootboxWidget>();
-        view._counter = badge.Child("Count").Fill(bottom: size * 0.03f).Number(Sizes.Count, Paint.Red.Rim()).Get<Label>();
-        view._glowAnimator = animator;
+        view._button = CountedButton.Build(place, "items/lootbox", onClick, size);
         return view;
-    }
-
-    protected override void OnEnable()
-    {
-        // The animator forgets the glow when it is switched off.
-        if (ProfileManager is not null)
-        {
-            UpdateCount();
-        }
     }
 
     [Inject]
@@ -71,10 +49,5 @@ public sealed class LootboxWidget : ComponentListener
         UpdateCount();
     }
 
-    private void UpdateCount()
-    {
-        var count = ProfileManager.Get<MergeLootboxRecord>().Count;
-        _counter.Text = $"{count}";
-        _glowAnimator.SetBool(GlowParameter, count > 0);
-    }
+    private void UpdateCount() => _button.Count = ProfileManager.Get<MergeLootboxRecord>().Count;
 }

@@ -1,12 +1,14 @@
+using Core.Admin.Cheat;
 using Core.Items;
 using Core.PlayerProfile;
 using Game.Boosters.Events;
+using Game.Merge;
 using Game.Profile;
 
 namespace Game.Boosters;
 
 /// <summary>Counts the boosters that the player has, and remembers which kinds there ever were.</summary>
-public sealed class BoostersItemProvider : AbstractItemProvider
+public sealed class BoostersItemProvider : AbstractItemProvider, IItemCheatProvider
 {
     public override ItemProfile Profile => ProfileManager.Get<ItemProfile>();
 
@@ -35,4 +37,6 @@ public sealed class BoostersItemProvider : AbstractItemProvider
 
         return true;
     }
+
+    public IEnumerable<CheatItem> Build(ItemManager manager) => ItemCheats.Build("Boosters", [.. Items], manager);
 }
