@@ -1,10 +1,12 @@
 using Core.Events;
 using Core.GameState;
+using Core.Items;
 using Core.Localization;
 using Core.PlayerProfile;
 using Driver;
 using Engine.Assets;
 using Engine.Platform;
+using Game;
 using Game.Location;
 using Game.Merge;
 using Game.Merge.Data;
@@ -41,9 +43,7 @@ internal static class Lessons
 
         Story.Add(AssetStore.Current.LoadNow<QuestConfig>("Expeditions/M_001ML/Quests/M_001ML_Quest04")!.Reference);
         Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
-        game.Seconds(4);
-        game.Tap("DialogWindow/Skip");
-        game.Seconds(1);
+        Listen();
         Screens.Get<IProfileManager>().Get<GameFeaturesRecord>().BonusItemsUnlocked = true;
         OpenBoard();
         BoardScreens.Merge(game, "Pots1");
@@ -59,10 +59,36 @@ internal static class Lessons
         game.Tap(game.PointOf(game.Find("Goal/Tray")));
         Show("item_window", 5);
 
+        Screens.Get<LocationManager>().Unlock("P_002MM");
+        Screens.Get<GameStarter>().Enter("P_002MM").SafeForget();
+        Listen();
+        OpenBoard();
+        BoardScreens.Look(game, "Reeds3");
+        Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 Scissors"), TransactionSource.ADMIN));
+        Show("scissors", 1);
+        game.Tap("Scissors/Button");
+        Show("scissors_drag", 2);
+        game.Tap("Page/Home");
+        game.Seconds(1);
+        Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("-1 Scissors"), TransactionSource.ADMIN));
+        OpenBoard();
+        game.Tap("Scissors/Button");
+        Show("scissors_sold", 1);
+        game.Tap("BoosterPurchasePopup/Buy");
+        Show("scissors_bought", 0.5);
+
         void Start()
         {
             Language.Set(locale);
             Story.StartWithout();
+        }
+
+        // The quest begins in every place.
+        void Listen()
+        {
+            game.Seconds(4);
+            game.Tap("DialogWindow/Skip");
+            game.Seconds(1);
         }
 
         void OpenBoard()

@@ -5,6 +5,7 @@ using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Ui;
+using Game.Expedition.Advisor;
 using Game.HardHints;
 using Game.Look;
 
@@ -17,7 +18,13 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
     private const float Width = 560 * Sizes.Unit;
     private const float Height = 170 * Sizes.Unit;
     private const float Margin = 48 * Sizes.Unit;
+    private const float Pointer = 92 * Sizes.Unit;
+
+    // From where a pointer stands to its tip, so that it touches a cell of the board, and a button, too.
+    private const float Reach = 60;
     private const float Speaker = 165 * Sizes.Unit;
+
+    // Above what a hint lifts.
     private const int Order = 30;
 
     private readonly Dictionary<string, RectTransform> _slots = [];
@@ -56,7 +63,7 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
     protected override Flow ShowCompletion()
     {
         Canvas.OverridesSorting = true;
-        Canvas.SortingKey = new SortingKey(SortingLayer.UIForeground, Order);
+        Canvas.SortingKey = new SortingKey(SortingLayer.UIOverlay, Order);
         _animator.Play("Show");
         return base.ShowCompletion();
     }
@@ -72,11 +79,12 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
         view.AddSlot(place, "RightBottomCorner", 1, 0);
 
         var arrow = place.Child("Arrow").Size(1, 1);
-        var look = arrow.Child("Look").Size(92 * Sizes.Unit, 92 * Sizes.Unit);
+        var look = arrow.Child("Look").Size(1, 1);
         var states = arrow.States("None", "Arrow", "Finger", "FingerTap").Get<StateViewContainer>();
-        look.Child("Arrow").Fill().Icon("ui/pointer_arrow").ShownIn("Arrow");
-        look.Child("Finger").Fill().Icon("ui/hand").Turn(180).ShownIn("Finger");
-        AddTap(look.Child("Tapping finger").Fill().Icon("ui/hand").Turn(180).ShownIn("FingerTap"));
+        var tip = look.Child("Tip").At(0, -Reach).Size(1, 1);
+        tip.Child("Arrow").Pivot(0.5f, 0.05f).At(0, 0).Size(Pointer, Pointer).Icon("ui/pointer_arrow").ShownIn("Arrow");
+        Hands.AddBody(tip.Child("Finger").Size(1, 1).Turn(180).ShownIn("Finger"));
+        Hands.AddTapping(tip.Child("Tapping finger").Size(1, 1).Turn(180).ShownIn("FingerTap"));
         view._arrow = arrow.Element.Add(new HintArrow { ArrowTransform = look, StateViewContainer = states });
 
         var bubble = new Ui(view._leftSlot.SceneObject).Child("Bubble").Size(Width, Height).Image("ui/bubble").Alpha(1);
@@ -93,15 +101,6 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
         view._animator = place.Add<Animator>();
         view._animator.State("Show", 0.25f, s => s.Scale(paper, 0.8f, 1, Ease.OutBack).Fade(group, 0, 1, duration: 0.15f));
         return place;
-    }
-
-    private static void AddTap(Ui finger)
-    {
-        const float Way = 26 * Sizes.Unit;
-        RectTransform body = finger;
-        finger.Add<Animator>().State("Tapping", 1, s => s
-            .Move(body, Vector2.Zero, new Vector2(0, -Way), Ease.InQuad, at: 0.2f, duration: 0.18f)
-            .Move(body, new Vector2(0, -Way), Vector2.Zero, Ease.OutCubic, at: 0.46f, duration: 0.35f), loop: true);
     }
 
     private RectTransform AddSlot(Ui place, string name, float x, float y)

@@ -19,8 +19,8 @@ public sealed class BoardBubble
     [Inject]
     private IMergeContext Context { get; set; } = null!;
 
-    /// <summary>Shows it until the player has done what it says, or turns to something else.</summary>
-    public async Flow Show(IHardHintModel hint, Flow deed, CancellationToken token)
+    /// <summary>Shows it until the player has done what it says. False when they turn to something else.</summary>
+    public async Flow<bool> Show(IHardHintModel hint, Flow deed, CancellationToken token)
     {
         using var quiet = TutorialLockManager.CreateLock(TutorialLockFlags.MergeHints);
 
@@ -29,7 +29,7 @@ public sealed class BoardBubble
         HardHintsManager.ShowHint(hint);
         try
         {
-            await Flow.WhenAny(deed, Flow.WaitUntil(() => !Context.IsBoardOpen || WindowManager.HasActive, token));
+            return await Flow.WhenAny(deed, Flow.WaitUntil(() => !Context.IsBoardOpen || WindowManager.HasActive, token)) == 0;
         }
         finally
         {

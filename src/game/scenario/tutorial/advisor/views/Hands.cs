@@ -32,6 +32,11 @@ internal static class Hands
     public static (Ui Place, Animator Animator) Create(string name)
     {
         var place = Ui.New(name).Size(1, 1);
+        return (place, AddTapping(place));
+    }
+
+    public static Animator AddTapping(Ui place)
+    {
         var (body, alpha) = AddBody(place);
         var animator = place.Add<Animator>();
         animator.State("Tapping", 1, s => Tap(s.Fade(alpha, 0, 1, duration: 0.15f), body, 0.2f), loop: true);
@@ -40,7 +45,7 @@ internal static class Hands
             AddClicks(animator, body, alpha, clicks);
         }
 
-        return (place, animator);
+        return animator;
     }
 
     /// <summary>A hand that does what its triggers say.</summary>
@@ -79,7 +84,8 @@ internal static class Hands
         return animator;
     }
 
-    private static (RectTransform Body, CanvasGroup Alpha) AddBody(Ui place)
+    /// <summary>A hand that rests.</summary>
+    public static (RectTransform Body, CanvasGroup Alpha) AddBody(Ui place)
     {
         var body = place.Child("Body").Pivot(s_tip.X, s_tip.Y).At(0, 0).Size(Size, Size).Icon("ui/hand").Alpha(1).Untouchable();
         return (body, body.Get<CanvasGroup>());
