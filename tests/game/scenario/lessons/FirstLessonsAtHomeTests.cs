@@ -1,8 +1,6 @@
 using Core.Items;
-using Core.PlayerProfile;
 using Engine.Assets;
 using Game.Expedition;
-using Game.Tutorial;
 
 /// <summary>The clay pit, the merge board and the cold kitchen: what a player learns first on Lantern Isle.</summary>
 public sealed class FirstLessonsAtHomeTests : HomeFixture
@@ -70,7 +68,4 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         Host.Seconds(1);
         Assert.Empty(Leftovers.Find());
     }
-
-    private static string? StepOf(string lesson) => Get<IProfileManager>().Get<TutorialProfile>().ScriptsRecord
-        .Acquire(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/" + lesson)!.Reference).Step;
 }

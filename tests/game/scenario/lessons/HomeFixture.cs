@@ -66,6 +66,10 @@ public abstract class HomeFixture : IDisposable
     protected static bool IsPassed(string lesson) => Get<IProfileManager>().Get<TutorialProfile>()
         .IsCompleted(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/" + lesson)!.Reference);
 
+    /// <summary>The key of the step that a lesson is at; none before it begins, and when it is over.</summary>
+    protected static string? StepOf(string lesson) => Get<IProfileManager>().Get<TutorialProfile>().ScriptsRecord
+        .Acquire(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/" + lesson)!.Reference).Step;
+
     /// <summary>Ends the game as if it had been killed, and starts it again.</summary>
     protected void Restart()
     {

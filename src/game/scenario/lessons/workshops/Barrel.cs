@@ -1,0 +1,121 @@
+using Core.Items;
+using Engine.Assets;
+using Game.Crafting.Configs;
+using Game.Crafting.UI;
+using Game.Expedition.Advisor;
+using Game.Expedition.Blueprints;
+using Game.Expedition.Entities;
+using Game.Kovra;
+using Game.Location;
+using Game.Merge;
+using Game.Merge.Data;
+using Game.Merge.Events;
+using Game.Quests;
+using Game.Requirements;
+
+namespace Game.Tutorial.Scripts;
+
+public sealed class LootboxProductionTutorialConfig : TutorialScriptConfig
+{
+    /// <summary>The blueprint of the workshop.</summary>
+    [field: Needed]
+    public EntityConfig WorkshopEntity { get; init; } = null!;
+
+    [field: Needed]
+    public CraftRecipe DesiredRecipe { get; init; } = null!;
+
+    /// <summary>All must hold when the lesson begins.</summary>
+    public IReadOnlyList<IRequirement> Requirements { get; init; } = [];
+
+    public override Type ScriptType => typeof(LootboxProductionTutorialScript);
+}
+
+/// <summary>
+/// As soon as the board holds all that a barrel costs, leads the player to the workshop that makes it, and through the work.
+/// </summary>
+public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProductionTutorialConfig, LootboxBuildingPopupModel>
+{
+    private const string BoardButton = "MergeBoardBack";
+    private const string CloseButton = "ProductionBuilding_Close";
+
+    // Seconds in which most players close the window by themselves.
+    private const float Patience = 3;
+
+    [Inject]
+    private IMergeContext MergeContext { get; set; } = null!;
+
+    [Inject]
+    private RequirementChecker RequirementChecker { get; set; } = null!;
+
+    protected override IEntity? Workshop => Context.Model!.Map!.Entities.FirstOrDefault(entity => entity.EntityConfig == Config.WorkshopEntity);
+
+    private bool HasIngredients => ItemManager.Check(Config.DesiredRecipe.Cost, negate: true);
+
+    protected override bool CanRun() => !string.IsNullOrEmpty(CurrentStep)
+        || (MergeContext.IsBoardOpen && Workshop is not null && RequirementChecker.Check(Config.Requirements) && HasIngredients);
+
+    protected override IEnumerable<TutorialStepData> GetSteps() =>
+    [
+        (LeaveBoard, "Step0"),
+        (Visit, "Step1"),
+        (Begin, "Step2"),
+        (() => Press(FreeButton, () => !IsWorking, "hard_24_01", "hard_24_02"), "Step3"),
+        (TakeBarrel, "Step4"),
+    ];
+
+    [EventHandler(LocationEvent.ENTERED)]
+    [EventHandler(MergeScreenEvent.SHOWN)]
+    [EventHandler(QuestEvent.INITIATED)]
+    [EventHandler(QuestEvent.ACTIVATED)]
+    [EventHandler(QuestEvent.COMPLETED)]
+    [EventHandler(QuestEvent.CONCLUDED)]
+    private void OnProgress() => Trigger();
+
+    [EventHandler(ItemEvent.CHANGE)]
+    private void OnItemChanged(ItemReference item)
+    {
+        if (Config.DesiredRecipe.Cost.Any(pack => pack.Reference.Equals(item)))
+        {
+            Trigger();
+        }
+    }
+
+    [EventHandler(MergeItemEvent.UNLOCKED)]
+    private void OnItemUnlocked(MergeItemRecord item) => OnItemChanged(item.Reference);
+
+    private async Flow LeaveBoard()
+    {
+        if (MergeContext.IsBoardOpen)
+        {
+            using var light = await Spotlight.Show(this, BoardButton, BoardButton, rotation: 0, EndToken);
+            await Flow.WaitUntil(() => !MergeContext.IsBoardOpen, EndToken);
+        }
+    }
+
+    private async Flow Visit()
+    {
+        await OpenWindow();
+        TrackStep("hard_23_01");
+    }
+
+    private async Flow Begin()
+    {
+        // Between two visits they may have been used up.
+        if (HasIngredients)
+        {
+            await Press(MainButton, () => HasBegun, "", "hard_23_02");
+        }
+    }
+
+    private async Flow TakeBarrel()
+    {
+        await Take("hard_24_03", "hard_24_06");
+        var patience = Flow.Delay(Patience, EndToken);
+        await Flow.WaitUntil(() => !IsWindowOpen || patience.IsCompleted, EndToken);
+        if (IsWindowOpen)
+        {
+            using var hand = AdvisorController.HoldMarker(new TutorialUiHandModel(this, CloseButton, rotation: 0, hard: true));
+            await Flow.WaitUntil(() => !IsWindowOpen, EndToken);
+        }
+    }
+}

@@ -1,0 +1,154 @@
+using Core.Common;
+using Core.Items;
+using Core.UI.Components;
+using Core.UI.Components.Window;
+using Game.Crafting;
+using Game.Expedition;
+using Game.Expedition.Advisor;
+using Game.Expedition.Entities;
+using Game.Location;
+using Game.Scenario.ScenarioSteps;
+using Game.Tutorial.Utils;
+
+namespace Game.Tutorial.Scripts;
+
+/// <summary>
+/// Has the player make something in a workshop. What a step would show but is done already, it passes over; a window that
+/// was closed is opened again.
+/// </summary>
+/// <typeparam name="TConfig">What designers say about the lesson.</typeparam>
+/// <typeparam name="TWindow">What the workshop's window is opened with.</typeparam>
+public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
+    where TConfig : TutorialScriptConfig
+    where TWindow : WindowModel
+{
+    /// <summary>Begins the work, and later gives the product.</summary>
+    protected const string MainButton = "RecipeMainCookButton";
+
+    /// <summary>Ends the work for nothing.</summary>
+    protected const string FreeButton = "RecipeMainFreeButton";
+
+    private const string Bubble = "CraftResultTooltip";
+
+    protected bool IsWindowOpen => WindowManager.IsActive<TWindow>();
+
+    protected bool HasBegun => Workshop is { } workshop && CraftingManager.IsCraftingExist(workshop.InstanceId);
+
+    protected bool IsWorking => Workshop is { } workshop && ProcessManager.HasProcess(workshop.InstanceId);
+
+    protected abstract IEntity? Workshop { get; }
+
+    [Inject]
+    protected IExpeditionContext Context { get; private set; } = null!;
+
+    [Inject]
+    protected ItemManager ItemManager { get; private set; } = null!;
+
+    [Inject]
+    protected AdvisorController AdvisorController { get; private set; } = null!;
+
+    [Inject]
+    protected TutorialAwaiter Awaiter { get; private set; } = null!;
+
+    [Inject]
+    protected Spotlight Spotlight { get; private set; } = null!;
+
+    [Inject]
+    private CraftingManager CraftingManager { get; set; } = null!;
+
+    [Inject]
+    private CraftingProcessManager ProcessManager { get; set; } = null!;
+
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
+    private TutorialLocationController TutorialLocationController { get; set; } = null!;
+
+    [Inject]
+    private ExpeditionInputRestrictionController RestrictionController { get; set; } = null!;
+
+    [Inject]
+    private TutorialLockManager TutorialLockManager { get; set; } = null!;
+
+    [Inject]
+    private FreeScreen FreeScreen { get; set; } = null!;
+
+    /// <summary>Leads to the workshop until its window is open.</summary>
+    /// <param name="pointed">What is reported when the arrow is there.</param>
+    /// <param name="tapped">What is reported when the player has followed it.</param>
+    protected async Flow OpenWindow(string pointed = "", string tapped = "")
+    {
+        if (IsWindowOpen || Workshop is not { } workshop)
+        {
+            return;
+        }
+
+        await FreeScreen.Wait(EndToken);
+        using var hold = TutorialLockManager.CreateLock(
+            TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
+        RestrictionController.SetRestriction(Id, RestrictionReason.Tutorial, workshop.InstanceId).IsForbidden = false;
+        using var others = new Disposable(() => RestrictionController.RemoveRestriction(Id));
+        await TutorialLocationController.ScrollToEntity(workshop, EndToken);
+        var arrow = new MapArrowModel(workshop, workshop.GetPivot(PivotType.Top), duration: 0, hard: true, rotation: 0);
+        using (AdvisorController.HoldMarker(arrow))
+        {
+            TrackStep(pointed);
+            await Flow.WaitUntil(() => IsWindowOpen, EndToken);
+            TrackStep(tapped);
+        }
+
+        await Awaiter.WaitWindowOpen<TWindow>(EndToken);
+    }
+
+    /// <summary>Leads to a button of the workshop's window until that has done its work.</summary>
+    /// <param name="button">Its anchor.</param>
+    /// <param name="isDone">Whether it has.</param>
+    /// <param name="pointed">What is reported when the hand is there.</param>
+    /// <param name="pressed">What is reported when the player has followed it.</param>
+    /// <param name="rest">Seconds in which the player looks at what happens.</param>
+    protected async Flow Press(string button, Func<bool> isDone, string pointed, string pressed, float rest = 0)
+    {
+        while (!isDone() && Workshop is not null)
+        {
+            await OpenWindow();
+            await Flow.WaitUntil(() => AnchorManager.HasAnchor(button) || isDone() || !IsWindowOpen, EndToken);
+            if (!AnchorManager.HasAnchor(button))
+            {
+                continue;
+            }
+
+            using var light = await Spotlight.Show(this, button, button, rotation: 180, EndToken, transparent: true);
+            TrackStep(pointed);
+            await Flow.WaitUntil(() => isDone() || !IsWindowOpen, EndToken);
+            if (isDone())
+            {
+                TrackStep(pressed);
+                light.HideHand();
+                await Flow.Delay(rest, EndToken);
+            }
+        }
+    }
+
+    /// <summary>Leads to the product: in the window if that is open, else in the bubble over the workshop.</summary>
+    protected async Flow Take(string pointed, string pressed)
+    {
+        if (!HasBegun || !ItemManager.Check(CraftingManager.GetCraft(Workshop!.InstanceId)!.Product, negate: false))
+        {
+            return;
+        }
+
+        if (IsWindowOpen)
+        {
+            await Press(MainButton, () => !HasBegun, pointed, pressed);
+            return;
+        }
+
+        using var hold = TutorialLockManager.CreateLock(
+            TutorialLockManager.AllFlags & ~(TutorialLockFlags.UI | TutorialLockFlags.Tooltip));
+        await TutorialLocationController.ScrollToEntity(Workshop, EndToken);
+        await Awaiter.WaitForAnchor(Bubble, EndToken);
+        using var hand = AdvisorController.HoldMarker(new TutorialUiHandModel(this, Bubble, rotation: 0, hard: true));
+        await Flow.WaitUntil(() => !HasBegun, EndToken);
+    }
+}

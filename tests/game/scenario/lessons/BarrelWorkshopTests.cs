@@ -1,0 +1,52 @@
+using Core.Items;
+using Engine.Assets;
+using Game.Profile;
+using Game.Quests;
+
+/// <summary>The lesson in which the player builds the first barrel. It begins on the board, with all that a barrel costs.</summary>
+public sealed class BarrelWorkshopTests : HomeFixture
+{
+    private const string Lesson = "LootboxProductionTutorial";
+
+    public BarrelWorkshopTests()
+        : base("M_001ML_Quest10", Lesson)
+    {
+        // Until the workshop is out of the fog.
+        Get<PlayerController>().ProvideLevel(5);
+        Get<ItemManager>().Apply(new Transaction([ConsumablePack.Parse("1 Pots3"), ConsumablePack.Parse("1 Garden2")], "test"));
+        var quest = AssetStore.Current.LoadNow<QuestConfig>("Expeditions/M_001ML/Quests/M_001ML_Quest10")!.Reference;
+        PlayUntil(() => Get<QuestManager>().IsQuestActivated(quest) && Host.TryFind("Merge board") is not null);
+        Host.Seconds(1);
+        Host.Tap("Merge board");
+        Host.Seconds(1.5);
+    }
+
+    private static int Barrels =>
+        Get<ItemManager>().Get<ConsumablePack>(AssetStore.Current.LoadNow<Item>("Common/Items/Lootbox")!.Reference).Amount;
+
+    [Fact]
+    public void Hands_lead_from_the_board_to_a_barrel()
+    {
+        PlayUntil(() => IsPassed(Lesson));
+        Assert.Equal(1, Barrels);
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_ends_the_game_in_each_step_gets_one_barrel()
+    {
+        var steps = new HashSet<string>();
+        while (!IsPassed(Lesson))
+        {
+            PlayUntil(() => IsPassed(Lesson) || (StepOf(Lesson) is { } step && steps.Add(step)));
+
+            // Until the step is saved.
+            Host.Seconds(2.5);
+            Restart();
+        }
+
+        Assert.Equal(5, steps.Count);
+        Assert.Equal(1, Barrels);
+        Assert.Empty(Leftovers.Find());
+    }
+}
