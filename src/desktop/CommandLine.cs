@@ -10,6 +10,7 @@ internal sealed record CommandLine
         Lantern Isles
           --data FOLDER       keep the saved game and everything else in this folder
           --size WIDTHxHEIGHT size of the window
+          --opengl            draw with OpenGL even where no graphics card does the work
           --frames N          end after N frames
           --screenshot FILE   save the last of these frames as a picture
           --scene ADDRESS     begin with this scene
@@ -49,6 +50,7 @@ internal sealed record CommandLine
             {
                 "--data" => result with { Host = result.Host with { Folder = Path.GetFullPath(Value()) } },
                 "--size" => result with { Host = WithSize(result.Host, Value()) },
+                "--opengl" => result with { Host = result.Host with { UsesOpenGl = true } },
                 "--frames" => result with { Host = result.Host with { Frames = Number(Value()) } },
                 "--screenshot" => result with { Host = result.Host with { Screenshot = Path.GetFullPath(Value()) } },
                 "--scene" => result with { Scene = Value() },

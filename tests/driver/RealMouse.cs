@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Engine.Drawing;
 using Engine.Input;
 using Engine.Loop;
 using Engine.Platform;
@@ -27,7 +26,7 @@ internal sealed partial class RealMouse : IDisposable
 
     public RealMouse(int width, int height)
     {
-        _window = new GameWindow("Lantern Isles", width, height, Application.Current);
+        _window = new GameWindow(new HostOptions { Title = "Lantern Isles", Folder = "", Width = width, Height = height }, Application.Current);
         GameLoop.Current.Draw = Look;
     }
 
@@ -55,7 +54,7 @@ internal sealed partial class RealMouse : IDisposable
         _window.TakeEvents();
         if (Engine.Clock.Current.Frame % FramesForPicture == 0)
         {
-            _window.Draw(Stage.Current.Draw);
+            _window.Draw();
             _window.Show();
         }
     }

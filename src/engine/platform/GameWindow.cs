@@ -14,40 +14,41 @@ internal sealed unsafe class GameWindow : IDisposable
 
     private readonly Application _application;
     private readonly SDL_Window* _window;
-    private readonly GlSurface _surface;
+    private readonly IWindowSurface _surface;
     private readonly WindowInput _input;
 
-    public GameWindow(string title, int width, int height, Application application)
+    public GameWindow(HostOptions options, Application application)
     {
         _application = application;
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        SDL_SetAppMetadata(title, Application.Version, title.Replace(" ", "", StringComparison.Ordinal));
+        SDL_SetAppMetadata(options.Title, Application.Version, options.Title.Replace(" ", "", StringComparison.Ordinal));
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             throw new PlatformException($"No window can be opened here: {SDL_GetError()}");
         }
 
         LostScreen.Watch();
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-        var size = FitToScreen(width, height);
-        _window = SDL_CreateWindow(
-            title,
-            size.Width,
-            size.Height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        BitmapMemory.GiveBack();
+        GlSurface.Prepare();
+        _window = Open(options, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var onCard = GlSurface.TryOpen(_window, evenWithoutCard: options.UsesOpenGl);
+        if (onCard is null)
+        {
+            SDL_DestroyWindow(_window);
+            _window = Open(options, 0);
+        }
+
         if (_window == null)
         {
             throw new PlatformException($"No window can be opened here: {SDL_GetError()}");
         }
 
+        _surface = onCard ?? (IWindowSurface)new MemorySurface(_window);
         SDL_SetWindowMinimumSize(_window, 640, 360);
         SDL_SetWindowAspectRatio(_window, NarrowestRatio, WidestRatio);
+        SDL_ShowWindow(_window);
         SDL_StartTextInput(_window);
-        _surface = new GlSurface(_window);
         _input = new WindowInput(_window);
         Resize();
     }
@@ -70,7 +71,8 @@ internal sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    public void Draw(Action<SKCanvas> draw) => _surface.Draw(draw);
+    /// <summary>Draws the stage; it is seen after <see cref="Show"/>.</summary>
+    public void Draw() => _surface.Draw(static canvas => Stage.Current.Draw(canvas, isInWindow: true));
 
     public void Show() => _surface.Show();
 
@@ -119,6 +121,17 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         var size = _surface.Resize();
         Screen.Resize(size.Width, size.Height);
+    }
+
+    // It stays hidden until it is known how it is drawn.
+    private static SDL_Window* Open(HostOptions options, SDL_WindowFlags kind)
+    {
+        var size = FitToScreen(options.Width, options.Height);
+        return SDL_CreateWindow(
+            options.Title,
+            size.Width,
+            size.Height,
+            kind | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
     }
 
     private static SKSizeI FitToScreen(int width, int height)

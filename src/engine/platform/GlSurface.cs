@@ -6,8 +6,8 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// <summary>The window's drawing area, on the graphics card. It follows the size of the window.</summary>
-internal sealed unsafe class GlSurface : IDisposable
+/// <summary>A drawing area on the graphics card.</summary>
+internal sealed unsafe class GlSurface : IWindowSurface
 {
     private const uint Rgba8 = 0x8058;
     private const int Renderer = 0x1F01;
@@ -16,26 +16,22 @@ internal sealed unsafe class GlSurface : IDisposable
     // More than the pictures of one place take; with less, every frame uploads its pictures again.
     private const long PictureMemory = 384L << 20;
 
+    // What draws where a program stands in for the card.
+    private static readonly string[] s_imitations = ["llvmpipe", "softpipe", "Software", "SwiftShader", "Basic Render"];
+
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _gl;
-    private readonly GRGlInterface _interface;
     private readonly GRContext _context;
     private GRBackendRenderTarget? _target;
     private SKSurface? _surface;
 
-    public GlSurface(SDL_Window* window)
+    private GlSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
     {
         _window = window;
-        _gl = SDL_GL_CreateContext(window);
-        if (_gl == null)
-        {
-            throw new PlatformException($"OpenGL doesn't start: {SDL_GetError()}");
-        }
-
-        SDL_GL_SetSwapInterval(1);
-        _interface = GRGlInterface.Create(Find) ?? throw new PlatformException("OpenGL is too old to draw with.");
-        _context = GRContext.CreateGl(_interface) ?? throw new PlatformException("The drawing library can't use this OpenGL.");
+        _gl = gl;
+        _context = context;
         _context.SetResourceCacheLimit(PictureMemory);
+        SDL_GL_SetSwapInterval(1);
     }
 
     /// <summary>What draws, in the driver's words.</summary>
@@ -44,7 +40,7 @@ internal sealed unsafe class GlSurface : IDisposable
         get
         {
             var getString = (delegate* unmanaged<int, byte*>)SDL_GL_GetProcAddress("glGetString");
-            return getString == null ? "unknown" : Marshal.PtrToStringUTF8((nint)getString(Renderer)) ?? "unknown";
+            return getString == null ? "none" : Marshal.PtrToStringUTF8((nint)getString(Renderer)) ?? "unknown";
         }
     }
 
@@ -64,7 +60,37 @@ internal sealed unsafe class GlSurface : IDisposable
         }
     }
 
-    /// <summary>Gives the surface as many pixels as the window has.</summary>
+    /// <summary>Says which OpenGL the next window needs.</summary>
+    public static void Prepare()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+    }
+
+    /// <summary>The surface of a window; none when OpenGL doesn't start, or is only imitated and that matters.</summary>
+    public static GlSurface? TryOpen(SDL_Window* window, bool evenWithoutCard)
+    {
+        var gl = window == null ? null : SDL_GL_CreateContext(window);
+        if (gl == null)
+        {
+            return null;
+        }
+
+        if (evenWithoutCard || !s_imitations.Any(RendererName.Contains))
+        {
+            using var functions = GRGlInterface.Create(Find);
+            if (functions is not null && GRContext.CreateGl(functions) is { } context)
+            {
+                return new GlSurface(window, gl, context);
+            }
+        }
+
+        SDL_GL_DestroyContext(gl);
+        return null;
+    }
+
     public SKSizeI Resize()
     {
         int width, height;
@@ -83,7 +109,6 @@ internal sealed unsafe class GlSurface : IDisposable
         return size;
     }
 
-    /// <summary>Draws a frame; it is seen after <see cref="Show"/>.</summary>
     public void Draw(Action<SKCanvas> draw)
     {
         var canvas = _surface!.Canvas;
@@ -92,10 +117,8 @@ internal sealed unsafe class GlSurface : IDisposable
         _surface.Flush();
     }
 
-    /// <summary>Puts the frame on the screen, which may wait for the screen.</summary>
     public void Show() => SDL_GL_SwapWindow(_window);
 
-    /// <summary>The frame that was drawn last.</summary>
     public SKImage TakePicture() => _surface!.Snapshot().ToRasterImage(ensurePixelData: true);
 
     public void Dispose()
@@ -104,7 +127,6 @@ internal sealed unsafe class GlSurface : IDisposable
         _surface?.Dispose();
         _target?.Dispose();
         _context.Dispose();
-        _interface.Dispose();
         SDL_GL_DestroyContext(_gl);
     }
 

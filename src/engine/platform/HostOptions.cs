@@ -15,6 +15,9 @@ public sealed record HostOptions
     /// <summary>Height of the window at the start.</summary>
     public int Height { get; init; } = 900;
 
+    /// <summary>Draws with OpenGL even where no graphics card does the work.</summary>
+    public bool UsesOpenGl { get; init; }
+
     /// <summary>Ends the game after this many frames; 0 lets it run.</summary>
     public int Frames { get; init; }
 

@@ -106,12 +106,12 @@ public static class WindowHost
     private static void Play(HostOptions options, Action start)
     {
         var application = Application.Current;
-        using var window = new GameWindow(options.Title, options.Width, options.Height, application);
+        using var window = new GameWindow(options, application);
         using var speakers = new AudioDevice();
         application.PauseChanged += speakers.SetPaused;
         SystemServices.Current = new WindowServices(DeviceId.Of(options.Folder));
         var loop = GameLoop.Current;
-        loop.Draw = () => window.Draw(Stage.Current.Draw);
+        loop.Draw = window.Draw;
         Log.Info($"{options.Title} {Application.Version} on {SystemServices.Current.Device}");
         start();
 

@@ -7,10 +7,9 @@ public sealed class SpriteBatchTests
     [Fact]
     public void Bitmaps_of_a_page_are_drawn_together_each_in_its_place_and_tint()
     {
-        using var page = new BitmapPage(context: null, 40, 20);
         var picture = new Picture { Size = new Vector2(10), Draw = canvas => canvas.Clear(SKColors.White) };
-        page.TryReserve(10, 10, out var area);
-        page.Draw(picture, area);
+        using var page = new BitmapPage(picture.ToImage(new SKSizeI(10, 10)));
+        var area = SKRect.Create(0, 0, 10, 10);
         using var surface = SKSurface.Create(new SKImageInfo(100, 100));
         using var batch = new SpriteBatch();
 

@@ -14,6 +14,7 @@ public sealed partial class Painter
 
     private readonly PictureBitmaps _bitmaps;
     private readonly bool _isOnGpu;
+    private readonly bool _isInWindow;
     private readonly SpriteBatch _batch = new();
     private readonly SKPaint _paint = new();
     private readonly TintFilters _tints = new();
@@ -169,14 +170,15 @@ public sealed partial class Painter
         return (from + inset, to - inset);
     }
 
-    // Upright pictures are placed in pixels. Turned ones need the matrix, and without a GPU mirrored ones, too.
+    // Upright pictures are placed in pixels. Turned ones need the matrix, and without a GPU mirrored ones, too. On the map,
+    // only a window has frames in which something can lie between whole pixels on its way.
     private PixelGrid Grid
     {
         get
         {
             var isStraight = IsUpright(_toPixels) || (_isOnGpu && _toPixels is { M12: 0, M21: 0 });
             return new PixelGrid(
-                isStraight ? _toPixels : Matrix3x2.CreateScale(1, -1), isStraight, isStraight && (_isOnCanvas || !_isOnGpu));
+                isStraight ? _toPixels : Matrix3x2.CreateScale(1, -1), isStraight, isStraight && (_isOnCanvas || !_isInWindow));
         }
     }
 

@@ -17,10 +17,11 @@ public sealed partial class Painter : IDisposable
     private bool _isOnCanvas;
     private int _saves;
 
-    internal Painter(GRRecordingContext? context)
+    internal Painter(GRRecordingContext? context, bool isInWindow = false)
     {
         _isOnGpu = context is not null;
-        _bitmaps = new PictureBitmaps(context, isPatient: _isOnGpu);
+        _isInWindow = isInWindow;
+        _bitmaps = new PictureBitmaps(context, isPatient: isInWindow);
     }
 
     /// <summary>

@@ -3,16 +3,15 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// A large bitmap that holds many small ones. Sprites from one page are drawn together: on a GPU, changing pages costs
-/// more than the pixels do.
+/// On a GPU, a large bitmap that holds many small ones. Sprites from one page are drawn together there, as changing pages
+/// costs more than the pixels do. Without one, each bitmap is a page.
 /// </summary>
 internal sealed class BitmapPage : IDisposable
 {
     // Keeps neighbours from shining in at the edges when a bitmap is drawn between whole pixels.
     private const int Gap = 1;
 
-    private readonly SKSurface _surface;
-    private readonly bool _onGpu;
+    private readonly SKSurface? _surface;
     private readonly SKSizeI _size;
     private SKImage? _image;
     private SKShader? _exact;
@@ -21,20 +20,29 @@ internal sealed class BitmapPage : IDisposable
     private int _y = Gap;
     private int _rowHeight;
 
-    public BitmapPage(GRRecordingContext? context, int width, int height)
+    /// <summary>Makes an empty page for many bitmaps.</summary>
+    public BitmapPage(GRRecordingContext context, int width, int height)
     {
         _size = new SKSizeI(width + (2 * Gap), height + (2 * Gap));
-        _onGpu = context is not null;
-        var info = new SKImageInfo(_size.Width, _size.Height);
-        _surface = (context is null ? SKSurface.Create(info) : SKSurface.Create(context, false, info))
+        _surface = SKSurface.Create(context, false, new SKImageInfo(_size.Width, _size.Height))
             ?? throw new InvalidOperationException($"No room for a bitmap of {_size.Width} x {_size.Height}.");
         _surface.Canvas.Clear();
     }
 
+    /// <summary>Makes a page of one bitmap.</summary>
+    public BitmapPage(SKImage image)
+    {
+        _size = new SKSizeI(image.Width, image.Height);
+        _image = image;
+    }
+
+    /// <summary>Whether other bitmaps may come onto it.</summary>
+    public bool IsShared => _surface is not null;
+
     public long Pixels => (long)_size.Width * _size.Height;
 
     /// <summary>The page as it is now.</summary>
-    public SKImage Image => _image ??= _surface.Snapshot();
+    public SKImage Image => _image ??= _surface!.Snapshot();
 
     /// <summary>The page as it is now, for filling shapes. Let go of it before the page changes.</summary>
     public SKShader GetShader(bool isExact) => isExact
@@ -61,37 +69,17 @@ internal sealed class BitmapPage : IDisposable
         return true;
     }
 
-    /// <summary>Draws a picture so that it fills an area, and what lies beyond its edges into the rim around that.</summary>
-    public void Draw(Picture picture, SKRectI area)
-    {
-        var outer = SKRectI.Inflate(area, picture.Rim, picture.Rim);
-        if (_onGpu)
-        {
-            // The processor draws shapes with finer edges than most GPUs, and the same everywhere.
-            using var image = picture.ToImage(area.Size);
-            Copy(image, SKRectI.Create(outer.Size), outer);
-            return;
-        }
-
-        Forget();
-        var canvas = _surface.Canvas;
-        canvas.Save();
-        canvas.ClipRect(outer);
-        picture.Fill(canvas, area);
-        canvas.Restore();
-    }
-
     /// <summary>Takes over pixels from another page.</summary>
     public void Copy(SKImage from, SKRectI source, SKRectI area)
     {
         Forget();
-        _surface.Canvas.DrawImage(from, source, area, new SKSamplingOptions(SKFilterMode.Nearest));
+        _surface!.Canvas.DrawImage(from, source, area, new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
     public void Dispose()
     {
         Forget();
-        _surface.Dispose();
+        _surface?.Dispose();
     }
 
     private SKShader MakeShader(SKFilterMode filter) =>

@@ -20,19 +20,19 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
     /// <summary>The bitmap of any size that was made last for the picture.</summary>
     public PictureBitmap? FindLatest(Picture picture) => _latest.GetValueOrDefault(picture);
 
-    public PictureBitmap Draw(Picture picture, SKSizeI size)
+    /// <summary>Takes in a picture that was drawn with its rim, and the image for good.</summary>
+    public PictureBitmap Add(Picture picture, SKImage drawn)
     {
-        var bitmap = Reserve(picture, size);
-        bitmap.Page.Draw(picture, bitmap.Area);
-        return bitmap;
-    }
+        var outer = SKRectI.Create(drawn.Width, drawn.Height);
+        if (context is null)
+        {
+            return Put(picture, Keep(new BitmapPage(drawn)), outer);
+        }
 
-    /// <summary>Takes in a picture that was drawn elsewhere, with its rim.</summary>
-    public PictureBitmap Add(Picture picture, SKSizeI size, SKImage drawn)
-    {
-        var bitmap = Reserve(picture, size);
-        bitmap.Page.Copy(drawn, SKRectI.Create(drawn.Width, drawn.Height), SKRectI.Inflate(bitmap.Area, picture.Rim, picture.Rim));
-        return bitmap;
+        using (drawn)
+        {
+            return Copy(picture, drawn, outer);
+        }
     }
 
     /// <summary>Takes over what another set showed in a frame, until so many pixels have moved.</summary>
@@ -40,10 +40,22 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
     {
         foreach (var old in other._bitmaps.Values)
         {
-            if (pixels > 0 && old.LastSeen == frame && Find(old.Picture, old.Area.Size) is null)
+            if (pixels <= 0 || old.LastSeen != frame || Find(old.Picture, old.Area.Size) is not null)
             {
-                TakeOver(old);
+                continue;
+            }
+
+            if (old.Page.IsShared)
+            {
+                var rim = old.Picture.Rim;
+                Copy(old.Picture, old.Page.Image, SKRectI.Inflate(old.Area, rim, rim)).LastSeen = frame;
                 pixels -= old.Pixels;
+            }
+            else if (other._pages.Remove(old.Page))
+            {
+                other.Pixels -= old.Page.Pixels;
+                Keep(old.Page);
+                Keep(old);
             }
         }
     }
@@ -60,30 +72,40 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
         return pixels;
     }
 
-    public void Dispose()
+    /// <summary>Gives up pages with about so many pixels.</summary>
+    public void Shrink(long pixels)
     {
-        foreach (var page in _pages)
+        while (pixels > 0 && _pages is [.., var last])
         {
-            page.Dispose();
+            pixels -= last.Pixels;
+            last.Dispose();
+            _pages.RemoveAt(_pages.Count - 1);
         }
     }
 
-    private void TakeOver(PictureBitmap old)
+    public void Dispose() => Shrink(long.MaxValue);
+
+    private PictureBitmap Copy(Picture picture, SKImage from, SKRectI source)
     {
-        var rim = old.Picture.Rim;
-        var bitmap = Reserve(old.Picture, old.Area.Size);
-        bitmap.Page.Copy(old.Page.Image, SKRectI.Inflate(old.Area, rim, rim), SKRectI.Inflate(bitmap.Area, rim, rim));
-        bitmap.LastSeen = old.LastSeen;
+        var (page, area) = FindRoom(context!, source.Width, source.Height);
+        page.Copy(from, source, area);
+        return Put(picture, page, area);
     }
 
-    private PictureBitmap Reserve(Picture picture, SKSizeI size)
+    private PictureBitmap Put(Picture picture, BitmapPage page, SKRectI outer) =>
+        Keep(new PictureBitmap(picture, page, SKRectI.Inflate(outer, -picture.Rim, -picture.Rim)));
+
+    private PictureBitmap Keep(PictureBitmap bitmap) =>
+        _latest[bitmap.Picture] = _bitmaps[(bitmap.Picture, bitmap.Area.Size)] = bitmap;
+
+    private BitmapPage Keep(BitmapPage page)
     {
-        var (page, area) = FindRoom(size.Width + (2 * picture.Rim), size.Height + (2 * picture.Rim));
-        var bitmap = new PictureBitmap(picture, page, SKRectI.Inflate(area, -picture.Rim, -picture.Rim));
-        return _latest[picture] = _bitmaps[(picture, size)] = bitmap;
+        _pages.Add(page);
+        Pixels += page.Pixels;
+        return page;
     }
 
-    private (BitmapPage Page, SKRectI Area) FindRoom(int width, int height)
+    private (BitmapPage Page, SKRectI Area) FindRoom(GRRecordingContext gpu, int width, int height)
     {
         for (var i = _pages.Count - 1; i >= 0; i--)
         {
@@ -94,9 +116,7 @@ internal sealed class BitmapSet(GRRecordingContext? context) : IDisposable
         }
 
         var isLarge = width > PageSize / 2 || height > PageSize / 2;
-        var page = isLarge ? new BitmapPage(context, width, height) : new BitmapPage(context, PageSize, PageSize);
-        _pages.Add(page);
-        Pixels += page.Pixels;
+        var page = Keep(isLarge ? new BitmapPage(gpu, width, height) : new BitmapPage(gpu, PageSize, PageSize));
         page.TryReserve(width, height, out var area);
         return (page, area);
     }

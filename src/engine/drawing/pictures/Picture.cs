@@ -39,19 +39,16 @@ public sealed class Picture
     /// <inheritdoc/>
     public override string ToString() => Name;
 
-    /// <summary>Draws the picture into a part of a bitmap.</summary>
-    internal void Fill(SKCanvas canvas, SKRectI area)
-    {
-        canvas.Translate(area.Left, area.Top);
-        canvas.Scale(area.Width / Size.X, area.Height / Size.Y);
-        Draw(canvas);
-    }
-
-    /// <summary>Draws the picture in so many pixels, and its rim around them. Any thread may do this.</summary>
+    /// <summary>
+    /// Draws the picture in so many pixels, and its rim around them. Any thread may do this: processors draw shapes with finer
+    /// edges than most GPUs, and the same everywhere.
+    /// </summary>
     internal SKImage ToImage(SKSizeI size)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size.Width + (2 * Rim), size.Height + (2 * Rim)));
-        Fill(surface.Canvas, SKRectI.Create(Rim, Rim, size.Width, size.Height));
+        surface.Canvas.Translate(Rim, Rim);
+        surface.Canvas.Scale(size.Width / Size.X, size.Height / Size.Y);
+        Draw(surface.Canvas);
         return surface.Snapshot();
     }
 }

@@ -19,7 +19,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
 
     private const long FewestPixels = 3 * BitmapSet.PageSize * BitmapSet.PageSize;
 
-    // What a frame takes in of bitmaps that others have drawn, and of those that move to a new set.
+    // What a frame takes in of bitmaps that others have drawn, moves to a new set, and gives up of an old one.
     private const int PixelsPerFrame = 300_000;
 
     // Every bitmap that is handed to the graphics card leaves a copy behind, which nobody needs again.
@@ -30,6 +30,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
     private readonly PictureOrders _orders = new();
     private BitmapSet _current = new(context);
     private BitmapSet _previous = new(context);
+    private BitmapSet _oldest = new(context);
     private long _pixelsPerSet = FewestPixels;
     private long _frame;
 
@@ -57,6 +58,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
 
         // Now, since a page that changes while it is drawn from makes the graphics card begin anew.
         _current.TakeOver(_previous, _frame, PixelsPerFrame);
+        _oldest.Shrink(PixelsPerFrame);
         _frame++;
         Missing = 0;
         if (_frame % FramesToTidy == 0)
@@ -98,6 +100,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
         _orders.Dispose();
         _current.Dispose();
         _previous.Dispose();
+        _oldest.Dispose();
     }
 
     private static int Pixels(float length) => Math.Clamp((int)MathF.Ceiling(length - 0.01f), 1, LargestSide);
@@ -111,7 +114,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
 
         if (!isPatient)
         {
-            return _current.Draw(picture, size);
+            return _current.Add(picture, picture.ToImage(size));
         }
 
         if (FindLatest(picture) is { } other && (picture.IsPiece || Growth(other, size) < TooCoarse))
@@ -127,8 +130,7 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
             return null;
         }
 
-        using var drawn = _orders.Take(picture, size);
-        return drawn is null ? _current.Draw(picture, size) : _current.Add(picture, size, drawn);
+        return _current.Add(picture, _orders.Take(picture, size) ?? picture.ToImage(size));
     }
 
     private void OrderBetter(PictureBitmap shown, SKSizeI size)
@@ -158,13 +160,13 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
         return _frame - first >= FramesToSettle;
     }
 
-    // A full set becomes the previous one. What is still shown moves on to the new set, a little in each frame.
+    // A full set becomes the previous one, and the one before that is given up. What is still shown moves on to the new set, a little in each frame.
     private void Turn()
     {
         var next = new BitmapSet(context);
         next.TakeOver(_previous, _frame, pixels: long.MaxValue);
-        _previous.Dispose();
-        (_previous, _current) = (_current, next);
+        _oldest.Dispose();
+        (_oldest, _previous, _current) = (_previous, _current, next);
         _pixelsPerSet = Math.Max(FewestPixels, 2 * (_previous.CountShown(_frame) + next.Pixels));
     }
 }

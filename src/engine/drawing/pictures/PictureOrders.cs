@@ -48,9 +48,7 @@ internal sealed class PictureOrders : IDisposable
         {
             if (order.Image.IsValueCreated && pixels > 0)
             {
-                using var image = order.Image.Value;
-                set.Add(picture, order.Size, image);
-                pixels -= image.Width * image.Height;
+                pixels -= set.Add(picture, order.Image.Value).Pixels;
                 _orders.Remove(picture);
             }
             else if (order.LastAsked < frame - 1 && order.TryBegin())

@@ -13,7 +13,7 @@ public sealed class Stage
     private LoadedScenes? _scenes;
     private Scene? _activeScene;
     private Painter? _painter;
-    private GRRecordingContext? _context;
+    private (GRRecordingContext? Context, bool IsInWindow) _surface;
     private bool _isTreeStale;
     private bool _isCovered;
 
@@ -44,11 +44,14 @@ public sealed class Stage
     /// <summary>Some item's key or place in the tree has changed.</summary>
     public void Resort() => Items.Resort();
 
-    /// <summary>Draws everything, as the main camera sees it, to a surface of the screen's size.</summary>
-    public void Draw(SKCanvas canvas)
+    /// <summary>
+    /// Draws everything, as the main camera sees it, to a surface of the screen's size. In a window, where one frame follows
+    /// the other, bitmaps may come a little later instead of holding up the game.
+    /// </summary>
+    public void Draw(SKCanvas canvas, bool isInWindow = false)
     {
         NumberTree();
-        var painter = PainterFor(canvas);
+        var painter = PainterFor((canvas.Context, isInWindow));
         var camera = Camera;
         var view = camera?.View ?? View.Default;
         painter.WorldToPixels = OnWholePixels(view.ToPixels);
@@ -85,7 +88,6 @@ public sealed class Stage
     {
         _painter?.Dispose();
         _painter = null;
-        _context = null;
     }
 
     /// <summary>Objects changed places, or components came that may form or join a group.</summary>
@@ -105,14 +107,13 @@ public sealed class Stage
         return new Matrix3x2(scale, 0, 0, -scale, Screen.Size.X / 2, Screen.Size.Y / 2);
     }
 
-    private Painter PainterFor(SKCanvas canvas)
+    private Painter PainterFor((GRRecordingContext? Context, bool IsInWindow) surface)
     {
-        var context = canvas.Context;
-        if (_painter is null || !ReferenceEquals(_context, context))
+        if (_painter is null || _surface != surface)
         {
             Release();
-            _context = context;
-            _painter = new Painter(context);
+            _surface = surface;
+            _painter = new Painter(surface.Context, surface.IsInWindow);
         }
 
         return _painter;
