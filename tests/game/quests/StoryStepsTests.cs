@@ -14,10 +14,16 @@ using Game.Tutorial;
 using Game.UI.Transition;
 using Shared.TaskUtils;
 
-/// <summary>All that happens around the quests of home and marsh, for a player whose tasks do themselves.</summary>
+/// <summary>
+/// All that happens around the quests of home and marsh, for a player whose tasks do themselves and who needs no lessons.
+/// </summary>
 public sealed class StoryStepsTests : IDisposable
 {
-    private readonly HeadlessHost _game = new(() => GameProgram.Start());
+    private readonly HeadlessHost _game = new(() =>
+    {
+        Preferences.Current.Set("TutorialManager.active", 0);
+        GameProgram.Start();
+    });
 
     private static LocationManager Locations => Get<LocationManager>();
 
