@@ -5,6 +5,7 @@ using Core.Localization;
 using Core.PlayerProfile;
 using Driver;
 using Engine.Assets;
+using Engine.Input;
 using Engine.Platform;
 using Game;
 using Game.Location;
@@ -13,7 +14,9 @@ using Game.Merge.Data;
 using Game.Merge.Events;
 using Game.Meta;
 using Game.Profile;
+using Game.Profile.Events;
 using Game.Quests;
+using Game.Tutorial;
 using Game.UI.Transition;
 using Shared.TaskUtils;
 
@@ -42,6 +45,7 @@ internal static class Lessons
         Show("storage_found", 1.5);
 
         Story.Add(AssetStore.Current.LoadNow<QuestConfig>("Expeditions/M_001ML/Quests/M_001ML_Quest04")!.Reference);
+        Story.Add(AssetStore.Current.LoadNow<QuestConfig>("Expeditions/M_001ML/Quests/M_001ML_Quest09")!.Reference);
         Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
         Listen();
         Screens.Get<IProfileManager>().Get<GameFeaturesRecord>().BonusItemsUnlocked = true;
@@ -58,6 +62,21 @@ internal static class Lessons
         Show("item_goal", 2);
         game.Tap(game.PointOf(game.Find("Goal/Tray")));
         Show("item_window", 5);
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        game.Press(Key.Escape);
+        game.Seconds(1);
+
+        Screens.Get<IProfileManager>().Get<PlayerRecord>().Level = 5;
+        var before = AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/FarmContent18Tutorial")!.Reference;
+        Screens.Get<IProfileManager>().Get<TutorialProfile>().CompleteTutorial(before);
+        Screens.Get<EventDispatcher>().Dispatch(new LevelOfProfileEvent(0, 5));
+        Show("kiln_way", 1);
+        OpenBoard();
+        Show("kiln", 2);
+        var kiln = Screens.Get<IMergeContext>().Record.Board.Values.First(item => item.HasComponent<FactoryItemComponent>());
+        BoardScreens.TapCell(game, kiln.Position.X, kiln.Position.Y);
+        Show("kiln_info", 1);
 
         Screens.Get<LocationManager>().Unlock("P_002MM");
         Screens.Get<GameStarter>().Enter("P_002MM").SafeForget();

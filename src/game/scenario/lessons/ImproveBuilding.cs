@@ -23,16 +23,13 @@ namespace Game.Tutorial.Scripts;
 
 public sealed class UpgradeBuildingTutorialConfig : TutorialScriptConfig
 {
-    private readonly List<IRequirement> _requirements = [];
-    [Needed]
-    private readonly EntityConfig _gardenEntity = null!;
+    public override Type ScriptType => typeof(UpgradeBuildingTutorialScript);
 
-    public IReadOnlyList<IRequirement> Requirements => _requirements;
+    public IReadOnlyList<IRequirement> Requirements { get; init; } = [];
 
     /// <summary>The building.</summary>
-    public EntityConfig GardenEntity => _gardenEntity;
-
-    public override Type ScriptType => typeof(UpgradeBuildingTutorialScript);
+    [field: Needed]
+    public EntityConfig GardenEntity { get; init; } = null!;
 }
 
 /// <summary>

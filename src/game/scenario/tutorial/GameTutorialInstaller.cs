@@ -18,6 +18,7 @@ public sealed class GameTutorialInstaller : Installer
         Container.Add<WayToBoard>();
         Container.Add<GuidedMerge>();
         Container.Add<BoardBubble>();
+        Container.Add<GuidedDeed>();
         Container.Add<FreeScreen>();
     }
 }

@@ -1,10 +1,12 @@
 using Core.Common;
 using Core.GameState;
+using Core.Items;
 using Core.PlayerProfile;
 using Driver;
 using Engine.Assets;
 using Engine.Platform;
 using Game;
+using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Location;
 using Game.Merge;
@@ -70,6 +72,12 @@ public abstract class HomeFixture : IDisposable
     protected static string? StepOf(string lesson) => Get<IProfileManager>().Get<TutorialProfile>().ScriptsRecord
         .Acquire(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/" + lesson)!.Reference).Step;
 
+    protected static IEntity? Find(string blueprint) =>
+        Get<IExpeditionContext>().Model!.Map!.Entities.FirstOrDefault(thing => thing.EntityConfig.AssetName == blueprint);
+
+    protected static void Give(params string[] packs) =>
+        Assert.True(Get<ItemManager>().Apply(new Transaction([.. packs.Select(ConsumablePack.Parse)], "test")));
+
     /// <summary>Ends the game as if it had been killed, and starts it again.</summary>
     protected void Restart()
     {
@@ -83,6 +91,13 @@ public abstract class HomeFixture : IDisposable
     {
         Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
         Host.Until(() => Place == "MetaState");
+    }
+
+    /// <summary>Lets people say what the quest is about.</summary>
+    protected void HearPeopleOut()
+    {
+        Host.Until(() => Host.TryFind("Stage/Box/Text") is not null);
+        PlayUntil(() => Host.TryFind("Stage/Box/Text") is null);
     }
 
     /// <summary>Lets the player act until something is so.</summary>

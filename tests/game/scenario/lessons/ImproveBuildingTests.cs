@@ -4,14 +4,15 @@ using Game.Expedition.Advisor;
 using Game.Tutorial;
 
 /// <summary>The lesson that leads from the board to the cottage, and shows how it is improved.</summary>
-public sealed class ImproveBuildingTests : LaterAtHomeFixture
+public sealed class ImproveBuildingTests : HomeFixture
 {
     private const string Lesson = "UpgradeBuildingTutorial";
     private const string Window = "UpgradeBuildingWindow";
 
     public ImproveBuildingTests()
+        : base("M_001ML_Quest03", Lesson)
     {
-        SkipTo("M_001ML_Quest03", Lesson);
+        HearPeopleOut();
         Give("1 Pots4", "1 Bakes3", "1 Garden3");
         Host.Tap("Merge board");
         Host.Seconds(1.5);
@@ -41,7 +42,8 @@ public sealed class ImproveBuildingTests : LaterAtHomeFixture
     public void Who_ends_the_game_on_the_way_is_shown_the_cottage_again()
     {
         PlayUntil(() => Get<AdvisorController>().IsActive<MapArrowModel>());
-        SaveAndRestart();
+        Host.Seconds(2.5);
+        Restart();
         Assert.True(Get<TutorialLockManager>().IsLocked(TutorialLockFlags.UI));
         PlayUntil(() => IsPassed(Lesson));
         Host.Seconds(3);

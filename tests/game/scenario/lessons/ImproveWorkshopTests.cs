@@ -1,15 +1,12 @@
 using Game.Expedition.Advisor;
 
 /// <summary>The lesson that points at a workshop as long as the player could improve it.</summary>
-public sealed class ImproveWorkshopTests : LaterAtHomeFixture
+public sealed class ImproveWorkshopTests : HomeFixture
 {
     private const string Lesson = "UpgradeBuildingSoftTutorial";
 
     public ImproveWorkshopTests()
-    {
-        SkipTo("M_001ML_Quest11", Lesson);
-        Improve("M_001ML_Kitchen_00", "M_001ML_Kitchen_02");
-    }
+        : base("M_001ML_Quest11", Lesson) => HearPeopleOut();
 
     private static bool IsPointing => Get<AdvisorController>().IsActive<MapArrowModel>();
 
@@ -18,22 +15,21 @@ public sealed class ImproveWorkshopTests : LaterAtHomeFixture
     {
         Assert.False(IsPointing);
         Give("1 Pots4", "1 Bakes4");
-        Host.Seconds(1);
-        Assert.True(IsPointing);
+        Host.Until(() => IsPointing);
 
         Host.Tap("Settings");
-        Host.Seconds(1);
+        Host.Seconds(1.5);
         Assert.False(IsPointing);
         Host.Tap("Body/Close");
-        Host.Seconds(1);
+        Host.Seconds(1.5);
         Assert.True(IsPointing);
 
         Give("-1 Pots4");
-        Host.Seconds(1);
+        Host.Seconds(1.5);
         Assert.False(IsPointing);
 
         Give("1 Pots4");
-        Host.Seconds(1);
+        Host.Seconds(1.5);
         PlayUntil(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
         PlayUntil(() => IsPassed(Lesson));
         PlayUntil(() => Find("M_001ML_Kitchen_03") is not null);

@@ -1,0 +1,95 @@
+using Core.PlayerProfile;
+using Engine.Input;
+using Game.Expedition.Features.Interaction;
+using Game.Merge;
+using Game.Merge.Data;
+using Game.Merge.UI;
+using Game.OrderBoard.Controller;
+using Game.Profile;
+using Game.TamselECS;
+
+/// <summary>The lessons about the kiln on the board at home: how it is filled, and how it is emptied.</summary>
+public sealed class KilnTests : HomeFixture
+{
+    private const string Filling = "MergeFactoryTutorial";
+    private const string Emptying = "MergeFactoryTutorial2";
+
+    public KilnTests()
+        : base("M_001ML_Quest09", Filling)
+    {
+        Get<IEcsController>().GetEntity(Find("M_001ML_Orders_01")!.InstanceId).Add<InteractionVerified>();
+        Get<IProfileManager>().Get<PlayerRecord>().Level = 5;
+        Give("3 Pots1", "3 Garden1");
+        Host.Seconds(5);
+        Restart();
+        Host.Seconds(1);
+    }
+
+    private static MergeItemRecord Kiln => Get<IMergeContext>().Record.Board.Values.Single(item => item.HasComponent<FactoryItemComponent>());
+
+    private static FactoryItemComponent Oven => Kiln.GetComponent<FactoryItemComponent>()!;
+
+    [Fact]
+    public void Somebody_explains_the_kiln_until_the_first_flower_is_taken_out()
+    {
+        PlayUntil(() => IsPassed(Filling));
+        Assert.True(Oven.IsCrafting);
+        Assert.Empty(Leftovers.Find());
+        Assert.Contains(Get<OrderBoardController>().Orders, order => order.ItemRequirements.Single().Reference.AssetName == "Garden3");
+
+        Host.Clock.Advance(Oven.TimeLeft);
+        Tap(Kiln);
+        Host.Seconds(1);
+        Assert.NotEmpty(Leftovers.Find());
+        PlayUntil(() => IsPassed(Emptying));
+        Assert.False(Oven.IsBusy);
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_leaves_the_board_is_free_and_hears_the_same_again_when_they_come_back()
+    {
+        for (var steps = 0; steps < 4; steps++)
+        {
+            PlayUntil(() => Host.TryFind("CharacterBubble/Bubble") is not null);
+            Host.Press(Key.Escape);
+            Host.Seconds(1);
+            Assert.Empty(Leftovers.Find());
+
+            Host.Tap("Merge board");
+            Host.Seconds(1);
+            Player.Act();
+            while (Host.TryFind(nameof(MergeFactoryInfoPopup)) is not null)
+            {
+                Player.Act();
+            }
+        }
+
+        Assert.True(IsPassed(Filling));
+        Assert.True(Oven.IsCrafting);
+    }
+
+    [Fact]
+    public void Who_ends_the_game_halfway_is_asked_for_what_is_missing()
+    {
+        PlayUntil(() => Oven.Ingredients.Count == 1);
+        Host.Seconds(2.5);
+        Restart();
+        Host.Seconds(1);
+        Assert.Equal("Pots1", Assert.Single(Oven.Ingredients).AssetName);
+        PlayUntil(() => IsPassed(Filling));
+        Assert.True(Oven.IsCrafting);
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_has_no_clay_is_not_kept()
+    {
+        Give("-3 Pots1");
+        PlayUntil(() => IsPassed(Filling));
+        Assert.True(Oven.IsEmpty);
+        Assert.Empty(Leftovers.Find());
+    }
+
+    private void Tap(MergeItemRecord item) => Host.Tap(Host.PointOf(Get<MergeBoardManager>().GetItemCell(item)!.SceneObject));
+}
