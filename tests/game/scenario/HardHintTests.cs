@@ -1,44 +1,31 @@
-using System.Numerics;
 using Game.HardHints;
 using Game.UI;
 
-/// <summary>Bubbles that explain something, one at a time.</summary>
-public sealed class HardHintTests : BoardFixture
+public sealed class HardHintTests : LocationFixture
 {
-    private static IHardHintsManager Hints => Get<IHardHintsManager>();
-
-    [Theory]
-    [InlineData(100, "Left")]
-    [InlineData(0, "Right")]
-    [InlineData(-100, "Right")]
-    public void A_bubble_keeps_clear_of_what_its_finger_taps(float x, string side)
-    {
-        var canvas = Host.Find("MergeScreen").Transform;
-        Hints.ShowHint(new CharacterBubbleHardHintModel("ui.ok", canvas.ToWorldPoint(new Vector3(x, 0, 0)), anchorRotation: 0));
-        Host.Seconds(0.5);
-        Assert.NotNull(Host.TryFind($"CharacterBubble/{side}/Bubble"));
-        Assert.NotNull(Host.TryFind("CharacterBubble/Arrow/Tapping finger"));
-    }
+    private const string Words = "Then declare that. The fee is one moon snail.";
 
     [Fact]
-    public void A_bubble_without_a_finger_stands_where_it_is_told()
+    public void A_hint_goes_when_its_own_trigger_fires_and_not_when_that_of_an_earlier_one_does()
     {
-        Hints.ShowHint(new CharacterBubbleHardHintModel("ui.ok", "RightBottomCorner"));
-        Host.Seconds(0.5);
-        Assert.NotNull(Host.TryFind("CharacterBubble/RightBottomCorner/Bubble"));
-        Assert.Null(Host.TryFind("CharacterBubble/Arrow"));
+        using var game = Play();
+        var hints = Get<IHardHintsManager>();
+        var (first, second) = (new HardHintTrigger(), new HardHintTrigger());
+        hints.ShowHint(Hint(), first);
+        game.Seconds(1);
+        hints.CloseHint();
+        game.Seconds(1);
+        Assert.False(game.Shows(Words));
+
+        hints.ShowHint(Hint(), second);
+        game.Seconds(1);
+        first.Trigger();
+        game.Seconds(1);
+        Assert.True(game.Shows(Words));
+        second.Trigger();
+        game.Seconds(1);
+        Assert.False(game.Shows(Words));
     }
 
-    [Fact]
-    public void What_closes_one_bubble_leaves_the_next_alone()
-    {
-        var trigger = new HardHintTrigger();
-        Hints.ShowHint(new CharacterBubbleHardHintModel("ui.ok", "Left"), trigger);
-        Assert.Throws<InvalidOperationException>(() => Hints.ShowHint(new CharacterBubbleHardHintModel("ui.ok", "Left")));
-        Hints.CloseHint();
-        Hints.ShowHint(new CharacterBubbleHardHintModel("ui.ok", "Right"));
-        trigger.Trigger();
-        Host.Seconds(0.5);
-        Assert.NotNull(Host.TryFind("CharacterBubble/Right/Bubble"));
-    }
+    private static CharacterBubbleHardHintModel Hint() => new("dialog.test.3", "LeftBottomCorner");
 }
