@@ -1,5 +1,8 @@
+using Core.Items;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
+using Game.Items;
+using Game.Profile;
 using Game.Rewards;
 using Game.Tutorial;
 
@@ -56,6 +59,24 @@ public sealed class ChestRewardTests : GiverFixture
         Get<WindowManager>().Hide(other);
         Host.Seconds(2);
         Assert.NotNull(Host.TryFind(Popup));
+    }
+
+    [Fact]
+    public void A_new_level_is_celebrated_first()
+    {
+        EnterRow("wsZsssw");
+        var level = Get<PlayerController>().PlayerRecord.Level;
+        var stars = new ConsumablePack(Reference("Common/Items/Experience"), 60);
+        var flight = new AnchorContext().AddAnchor(stars.Reference, Reference(Coin).Guid);
+        Assert.True(Get<ItemManager>().Apply(new Transaction(stars, "test", flight)));
+        Give(Chest, 1);
+        Host.Seconds(4);
+        Assert.NotNull(Host.TryFind("LevelUpWindow"));
+        Assert.Null(Host.TryFind(Popup));
+        Host.Tap("LevelUpWindow/Continue");
+        Host.Seconds(2);
+        Assert.NotNull(Host.TryFind(Popup));
+        Assert.Equal(level + 1, Get<PlayerController>().PlayerRecord.Level);
     }
 
     [Theory]

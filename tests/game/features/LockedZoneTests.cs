@@ -6,7 +6,7 @@ using Game.Profile;
 using Game.UI.Transition;
 
 /// <summary>Fog over a part of the home lifts when the player has earned it, and never comes back.</summary>
-public sealed class LockedZoneTests : MapFixture
+public sealed class LockedZoneTests : GiverFixture
 {
     public LockedZoneTests()
     {
@@ -54,6 +54,20 @@ public sealed class LockedZoneTests : MapFixture
         Assert.Equal(2, Map.Entities.Count(IsOpeningZone));
         Host.Tap("Home");
         Host.Seconds(5);
+        Assert.DoesNotContain(Map.Entities, IsOpeningZone);
+    }
+
+    [Fact]
+    public void The_fog_waits_until_no_window_hides_it()
+    {
+        Give("Common/Items/PorchChest", 1);
+        ReachLevel3();
+        Host.Seconds(2);
+        Assert.Equal(2, Map.Entities.Count(IsOpeningZone));
+        Host.Tap("RewardChestPopup/Body/Open");
+        Host.Seconds(2);
+        Host.Tap("RewardChestPopup/Body/Take");
+        Host.Seconds(6);
         Assert.DoesNotContain(Map.Entities, IsOpeningZone);
     }
 

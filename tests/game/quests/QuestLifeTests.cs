@@ -1,5 +1,6 @@
 using Core.Items;
 using Core.PlayerProfile;
+using Engine.Flows;
 using Game.Quests;
 using Game.Tutorial;
 
@@ -80,6 +81,29 @@ public sealed class QuestLifeTests : LocationFixture
         game.Seconds(4);
         Assert.Null(game.TryFind("DialogWindow"));
         game.Tap("Page/Home");
+        game.Seconds(2);
+        Assert.NotNull(game.TryFind("DialogWindow"));
+    }
+
+    [Fact]
+    public void People_talk_about_a_chest_only_when_the_player_has_seen_what_is_in_it()
+    {
+        using var game = Play();
+        var presentation = new FlowSource();
+        var chest = ConsumablePack.Parse("1 TideChest");
+        Assert.True(Get<ItemManager>().Apply(new Transaction(chest, "test", new TransactionContext(presentation))));
+        Story.Add("Talk", """
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
+            "conclusionSteps": [{ "$type": "DialogStepConfig", "dialog": "Admin/Dialogs/Test_Dialog" }]
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Seconds(4);
+        presentation.TrySetResult();
+        game.Seconds(2);
+        game.Tap("RewardChestPopup/Body/Open");
+        game.Seconds(2);
+        Assert.Null(game.TryFind("DialogWindow"));
+        game.Tap("RewardChestPopup/Body/Take");
         game.Seconds(2);
         Assert.NotNull(game.TryFind("DialogWindow"));
     }

@@ -5,6 +5,7 @@ using Game.Items;
 using Game.Location;
 using Game.Merge;
 using Game.Meta;
+using Game.Profile;
 using Game.Rewards;
 using Game.Tutorial;
 using PendingRewards = Core.RewardManager.RewardManager;
@@ -19,9 +20,11 @@ public sealed class ChestRewardManager : IDisposable
 {
     private const float Pause = 0.2f;
 
+    // A flight that is broken off never arrives.
+    private const float LongestFlight = 3;
+
     private readonly Queue<Transaction> _waiting = [];
     private readonly CancellationTokenSource _cancellationTokenSource = new();
-    private bool _isOpening;
 
     [Inject]
     private PendingRewards RewardManager { get; set; } = null!;
@@ -41,7 +44,13 @@ public sealed class ChestRewardManager : IDisposable
     [Inject]
     private IProfileManager ProfileManager { get; set; } = null!;
 
-    private bool IsScreenFree => !WindowManager.HasActive && !MergeContext.IsBoardOpen;
+    [Inject]
+    private PlayerController PlayerController { get; set; } = null!;
+
+    /// <summary>Whether the player is about to see what they got, or looks at it. People talk about it afterwards.</summary>
+    public bool IsOpening { get; private set; }
+
+    private bool IsScreenFree => !WindowManager.HasActive && !MergeContext.IsBoardOpen && !PlayerController.IsLevelComing;
 
     public void Dispose()
     {
@@ -94,12 +103,12 @@ public sealed class ChestRewardManager : IDisposable
 
     private async Flow OpenWaiting()
     {
-        if (_isOpening)
+        if (IsOpening)
         {
             return;
         }
 
-        _isOpening = true;
+        IsOpening = true;
         var token = _cancellationTokenSource.Token;
         while (!token.IsCancellationRequested && _waiting.TryDequeue(out var transaction))
         {
@@ -117,7 +126,7 @@ public sealed class ChestRewardManager : IDisposable
             }
         }
 
-        _isOpening = false;
+        IsOpening = false;
     }
 
     private async Flow ShowRewardPopup(Transaction transaction, CancellationToken token)
@@ -129,7 +138,8 @@ public sealed class ChestRewardManager : IDisposable
         }
 
         var chests = transaction.Packs.Where(IsChest).Cast<ConsumablePack>().ToList();
-        await Flow.WhenAny(chests.Select(chest => transaction.Context.GetAnimationSource(chest.Reference))).AttachToken(token);
+        var flights = chests.Select(chest => transaction.Context.GetAnimationSource(chest.Reference));
+        await Flow.WhenAny([.. flights, Flow.Delay(LongestFlight, token)]).AttachToken(token);
         while (!IsScreenFree)
         {
             await Flow.WaitUntil(() => IsScreenFree, token);

@@ -3,6 +3,7 @@ using Core.Analytics;
 using Core.GameState;
 using Core.UI.Components.Window;
 using Game.Expedition;
+using Game.Expedition.Features;
 using Game.Kovra;
 using Game.Location;
 using Game.Merge;
@@ -36,6 +37,12 @@ public sealed class LockedZonesManager
     private IMergeContext MergeContext { get; set; } = null!;
 
     [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
+    private ChestRewardManager Chests { get; set; } = null!;
+
+    [Inject]
     private IActionQueue ActionQueue { get; set; } = null!;
 
     [Inject]
@@ -48,14 +55,22 @@ public sealed class LockedZonesManager
 
     public void Unregister(Entity zone) => _zones.Remove(zone);
 
-    public Flow Check()
+    public async Flow Check()
     {
-        var zones = new Stack<Entity>(_zones.Where(CanOpen));
+        // Without a zone the player's hands stay free.
+        if (!_zones.Any(CanOpen))
+        {
+            return;
+        }
 
-        // Without a zone the player's hands stay free, and behind the merge board nobody would see the fog lift.
-        return zones.Count == 0 || MergeContext.IsBoardOpen
-            ? Flow.Completed
-            : Unlock(zones, Context.Model!.Record, LocationContext.CancellationTokenSource?.Token ?? default);
+        // A window whose closing led here has gone by the next frame. Behind another one, or the board, nobody would see the
+        // fog lift; when that closes, it is asked again.
+        var token = LocationContext.CancellationTokenSource?.Token ?? default;
+        await Flow.NextFrame(token);
+        if (!MergeContext.IsBoardOpen && !WindowManager.HasActive && !Chests.IsOpening)
+        {
+            await Unlock(new Stack<Entity>(_zones.Where(CanOpen)), Context.Model!.Record, token);
+        }
     }
 
     /// <summary>Opens them so that the player can watch each. When they leave, the rest opens behind their back.</summary>

@@ -12,6 +12,8 @@ public sealed class PlayerController : IQueueActionProducer
     // A flight that is broken off never arrives.
     private const float LongestFlight = 3;
 
+    private int _landings;
+
     [Inject]
     private IProfileManager ProfileManager { get; set; } = null!;
 
@@ -39,6 +41,9 @@ public sealed class PlayerController : IQueueActionProducer
     public PlayerRecord PlayerRecord => field ??= ProfileManager.Get<PlayerRecord>();
 
     public int Experience => ItemManager.Get<ConsumablePack>(ItemConfig.Experience).Amount;
+
+    /// <summary>Whether the stars that bring a new level are in the air. Its window comes as soon as they have landed.</summary>
+    public bool IsLevelComing => _landings > 0;
 
     private IReadOnlyList<LevelConfig> Levels => LevelBalanceConfig.LevelConfigs;
 
@@ -86,12 +91,22 @@ public sealed class PlayerController : IQueueActionProducer
     }
 
     // The window would cover the stars that brought the level.
-    private static async Flow Land(Transaction transaction)
+    private async Flow Land(Transaction transaction)
     {
         var flights = Flow.WhenAll(transaction.Packs.Select(pack => transaction.Context.GetAnimationSource(pack.Reference)));
-        if (!flights.IsCompleted)
+        if (flights.IsCompleted)
+        {
+            return;
+        }
+
+        _landings++;
+        try
         {
             await Flow.WhenAny(flights, Flow.Delay(LongestFlight));
+        }
+        finally
+        {
+            _landings--;
         }
     }
 

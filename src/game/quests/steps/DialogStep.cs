@@ -1,6 +1,7 @@
 using Core.UI.Components.Window;
 using Dialogs;
 using Engine.Assets;
+using Game.Expedition.Features;
 using Game.Merge;
 
 namespace Game.Quests;
@@ -15,7 +16,7 @@ public sealed class DialogStepConfig : QuestStepConfig
     public override Type ModelType => typeof(DialogStepModel);
 }
 
-/// <summary>Lets people talk as soon as neither a window nor the board is open.</summary>
+/// <summary>Lets people talk as soon as neither a window nor the board is open, and the player has seen what was in a chest.</summary>
 public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord record)
     : QuestStepModel<DialogStepConfig, QuestStepRecord>(config, record)
 {
@@ -28,11 +29,16 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
     [Inject]
     private IMergeContext Context { get; set; } = null!;
 
+    [Inject]
+    private ChestRewardManager Chests { get; set; } = null!;
+
+    private bool IsScreenFree => !WindowManager.HasActive && !Context.IsBoardOpen && !Chests.IsOpening;
+
     public override async Flow Execute(CancellationToken cancellation)
     {
-        if (WindowManager.HasActive || Context.IsBoardOpen)
+        if (!IsScreenFree)
         {
-            await Flow.WaitUntil(() => !WindowManager.HasActive && !Context.IsBoardOpen, cancellation);
+            await Flow.WaitUntil(() => IsScreenFree, cancellation);
         }
 
         var dialog = DialogManager.Show(Config.Dialog);
