@@ -5,6 +5,7 @@ using Driver;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Merge;
+using Game.Module.Tutorial.Triggers;
 using Game.Settings;
 using Game.Tutorial;
 
@@ -52,12 +53,12 @@ internal static class Mischief
         }
 
         game.Seconds(0.7 + random.NextDouble());
-        for (var presses = 0; windows.HasActive && game.TryFind("Stage/Box/Text") is null && !IsVeilAlone(game); presses++)
+        for (var presses = 0; IsInTheWay(game, windows); presses++)
         {
             Assert.True(presses < 20, "A window can't be closed");
-            if (locks.IsLocked(TutorialLockFlags.BackButton) && game.TryFind("Body/Close") is { } close)
+            if (locks.IsLocked(TutorialLockFlags.BackButton))
             {
-                game.Tap(game.PointOf(close));
+                game.Tap(game.PointOf(game.Find("SettingsWindow/Body/Close")));
             }
             else
             {
@@ -70,6 +71,8 @@ internal static class Mischief
 
     private static Vector2 Anywhere(Random random) => new(random.NextSingle() * Screen.Size.X, random.NextSingle() * Screen.Size.Y);
 
-    private static bool IsVeilAlone(HeadlessHost game) =>
-        game.TryFind("FullVeilWindow") is not null && game.TryFind("Body/Close") is null;
+    /// <summary>Whether a window is open that no lesson shows and in which nobody speaks.</summary>
+    private static bool IsInTheWay(HeadlessHost game, WindowManager windows) =>
+        windows.IsActive<SettingsModel>()
+        || (windows.HasActive && !windows.IsActive<FullVeilWindowModel>() && game.TryFind("Stage/Box/Text") is null);
 }

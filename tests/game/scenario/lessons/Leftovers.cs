@@ -1,4 +1,5 @@
 using Core.Common;
+using Core.UI.Components;
 using Core.UI.Components.Window;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -57,5 +58,7 @@ internal static class Leftovers
     }
 
     private static bool IsLifted(Canvas canvas) =>
-        canvas is { OverridesSorting: true, SceneObject.IsActive: true } && canvas.SortingKey.Layer == SortingLayer.UIOverlay;
+        canvas is { OverridesSorting: true, SceneObject.IsActive: true }
+        && canvas.SortingKey.Layer == SortingLayer.UIOverlay
+        && canvas.SceneObject.Get<Anchor>() is not null;
 }
