@@ -143,6 +143,19 @@ public sealed class PriceBubbleTests : MapFixture
         Assert.InRange(Host.PointOf(Host.Find("OrderTooltip/Paper")).Y, counters.Y + 40, counters.Y + 200);
     }
 
+    [Fact]
+    public void What_a_price_promises_lies_under_no_counter_either()
+    {
+        const string Promise = """{ "$type": "GeneratorEntity" }, { "$type": "InteractionReward", "loot": ["2 Driftwood1"] }""";
+        Thing('R', """ "behaviour": { "$type": "Obstacle" } """, Promise);
+        Enter("wwwwwww", "wsZRssw", "wwwwwww");
+        var counters = Host.PointOf(Host.Find("Counters"));
+        var behindThem = new FallbackPivot(PivotType.Top, Get<CameraController>().GetWorldPosition(counters));
+        Tooltips.OpenTooltip(new MapItemTooltipModel(new ConsumablePack(Item(Coin), 1), null, Tree), behindThem, Tree);
+        Host.Seconds(0.5);
+        Assert.InRange(Host.PointOf(Host.Find("ItemTooltip/Paper/Reward")).Y, counters.Y + 30, counters.Y + 200);
+    }
+
     private static ItemReference Item(string address) => new(AssetStore.Current.Catalogue.Find(address, typeof(Item))!.Guid);
 
     private void Open(MapTooltipModel model)

@@ -85,6 +85,20 @@ public sealed class TapTests : MapFixture
     }
 
     [Fact]
+    public void Who_taps_what_peeps_out_behind_a_tower_means_that_and_not_the_tower()
+    {
+        Thing('L', """ "size": [2, 2], "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/lighthouse_1" """);
+        Thing('B', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/bush" """);
+        Enter("wwwwwwwww", "wssssssww", "wssssBsww", "wssssssww", "wssLsssww", "wssssssww", "wwwwwwwww");
+        Get<Engine.Injection.Container>().Inject(_ears);
+        var bush = Host.PointOf(Host.Find("B"));
+        Host.Tap(bush - new Vector2(45, 0));
+        Host.Tap(bush);
+        Host.Tap(bush + new Vector2(45, 0));
+        Assert.Equal(["TapEvent.ENTITY B", "TapEvent.ENTITY L", "TapEvent.ENTITY B"], _ears.Heard);
+    }
+
+    [Fact]
     public void A_drag_a_long_press_and_a_finger_from_a_button_are_no_taps()
     {
         Play();

@@ -8,6 +8,7 @@ using Engine.Assets;
 using Engine.Platform;
 using Game;
 using Game.Expedition.Advisor;
+using Game.Merge;
 using Game.Tutorial;
 
 /// <summary>
@@ -22,6 +23,8 @@ public sealed class UnrulyPlayerTests : IDisposable
     private const int Patience = 2000;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("unruly-test-").FullName;
+
+    private static AdvisorController Advisor => ContainerContext.Instance.Container!.Get<AdvisorController>();
 
     public static TheoryData<int> Seeds =>
         [.. Enumerable.Range(0, int.Parse(Environment.GetEnvironmentVariable("MONKEYS") ?? "2", CultureInfo.InvariantCulture))];
@@ -64,7 +67,7 @@ public sealed class UnrulyPlayerTests : IDisposable
         {
             using var game = Start(new Random(merges));
             var player = new SensiblePlayer(game);
-            for (var deeds = 0; ContainerContext.Instance.Container!.Get<AdvisorController>().GetLifecycle<TutorialUIMoveHandModel>() is null; deeds++)
+            for (var deeds = 0; Advisor.GetLifecycle<TutorialUIMoveHandModel>() is null; deeds++)
             {
                 Assert.True(deeds < 100, $"No hand shows merge {merges + 1}: {player.Thoughts}");
                 player.Act();
@@ -76,6 +79,31 @@ public sealed class UnrulyPlayerTests : IDisposable
         }
 
         Assert.Equal(1, logs);
+    }
+
+    [Fact]
+    public void Who_asks_the_gate_in_vain_is_sent_to_the_board_and_not_to_the_gate_again()
+    {
+        using var game = Start(new Random(0));
+        var player = new SensiblePlayer(game);
+        while (!Lessons(game).Any(line => line.EndsWith("Run Toll", StringComparison.Ordinal)))
+        {
+            player.Act();
+        }
+
+        game.Until(() => Advisor.GetLifecycle<TutorialHandEntityModel>() is not null);
+        for (var taps = 0; taps < 2; taps++)
+        {
+            game.Tap("P_001PE_Customs");
+            game.Seconds(0.5);
+        }
+
+        game.Seconds(5);
+        Assert.Null(Advisor.GetLifecycle<TutorialHandEntityModel>());
+        game.Tap(game.PointOf(game.Find("TutorialUiHand (1)")));
+        game.Seconds(1.5);
+        Assert.True(ContainerContext.Instance.Container!.Get<IMergeContext>().IsBoardOpen);
+        Assert.False(Advisor.IsActive<TutorialUiHandModel>());
     }
 
     /// <summary>What the log says of lessons that have begun or ended.</summary>

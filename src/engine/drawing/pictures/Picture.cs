@@ -39,6 +39,17 @@ public sealed class Picture
     /// <inheritdoc/>
     public override string ToString() => Name;
 
+    /// <summary>Whether something can be seen at a point, measured from the pivot, y upward. Shadows don't count.</summary>
+    public bool IsPaintedAt(Vector2 point)
+    {
+        var corner = new Vector2(Rect.Min.X, Rect.Max.Y);
+        using var pixel = new SKBitmap(1, 1);
+        using var canvas = new SKCanvas(pixel);
+        canvas.Translate(corner.X - point.X + 0.5f, point.Y - corner.Y + 0.5f);
+        Draw(canvas);
+        return pixel.GetPixel(0, 0).Alpha > byte.MaxValue / 2;
+    }
+
     /// <summary>
     /// Draws the picture in so many pixels, and its rim around them. Any thread may do this: processors draw shapes with finer
     /// edges than most GPUs, and the same everywhere.

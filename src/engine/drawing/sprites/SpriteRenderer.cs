@@ -40,6 +40,11 @@ public sealed class SpriteRenderer : StageComponent, IHasColor
 
     private Matrix3x2 Mirror => Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1);
 
+    /// <summary>Whether the picture, and not only its frame, covers a point of the world.</summary>
+    public bool Covers(Vector2 world) =>
+        Picture is not null && WorldBounds.Contains(world) && Matrix3x2.Invert(Mirror * Transform.ToWorld, out var toPicture)
+            && Picture.IsPaintedAt(Vector2.Transform(world, toPicture) * PictureUnits);
+
     /// <inheritdoc/>
     public override void Draw(Painter painter)
     {

@@ -5,6 +5,7 @@ using Game.Expedition.Entities;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Entities.EntityComponents.LockedZone;
+using Game.Expedition.Entities.Views;
 using Game.Expedition.Maps;
 using Game.Expedition.Navigation;
 using Game.Expedition.Utilities;
@@ -54,7 +55,7 @@ public sealed class ExpeditionsInputModule : IInputModule
             return false;
         }
 
-        if (FindTapped(RaycastUtility.GetComponents<IEntity>(hits)) is { } entity)
+        if (FindTapped(RaycastUtility.GetComponents<IEntity>(hits), CameraController.GetWorldPosition(screenPosition)) is { } entity)
         {
             ProcessTapToEntity(entity, (ITapHandler)entity.Behaviour!);
             return true;
@@ -76,12 +77,14 @@ public sealed class ExpeditionsInputModule : IInputModule
     {
     }
 
-    private IEntity? FindTapped(IEnumerable<IEntity> hits)
+    private IEntity? FindTapped(IEnumerable<IEntity> hits, Vector3 position)
     {
         var handlers = hits.Where(entity => entity.Behaviour is ITapHandler).ToList();
 
-        // Nobody wants to hit those who walk by.
-        var tapped = handlers.Find(entity => entity.Behaviour is not Character) ?? handlers.FirstOrDefault();
+        // Nobody wants to hit those who walk by. What peeps out beside something is meant, not what stands near the finger.
+        var (things, point) = (handlers.FindAll(entity => entity.Behaviour is not Character), new Vector2(position.X, position.Y));
+        var tapped = things.Find(thing => thing.SceneObject.Get<EntityLook>()?.Covers(point) == true)
+            ?? things.FirstOrDefault() ?? handlers.FirstOrDefault();
         return handlers.Find(fog => fog.Behaviour is LockedZoneBehaviour && LiesIn(fog, tapped!)) ?? tapped;
     }
 

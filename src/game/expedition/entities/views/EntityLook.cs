@@ -36,6 +36,9 @@ public sealed class EntityLook : Component
     // Flat things are a single picture.
     private IHasAlpha? Group => SceneObject.Get<SortingGroup>();
 
+    /// <summary>Whether a point of the world lies on what is seen of it, and not only near that. Figures are all there is around them.</summary>
+    public bool Covers(Vector2 world) => Sprites is not { Count: > 0 } sprites || sprites.Exists(sprite => sprite.Covers(world));
+
     /// <summary>Is there, but can't be seen.</summary>
     public void Hide()
     {

@@ -14,6 +14,9 @@ internal sealed class BubblePlace : Component
 
     public required RectTransform Paper { get; init; }
 
+    /// <summary>What stands on the paper, if there is something.</summary>
+    public RectTransform? Promise { get; set; }
+
     /// <summary>To be called when the bubble has been put over its object. When that leaves the screen, so does the bubble.</summary>
     public void KeepInSight()
     {
@@ -22,7 +25,8 @@ internal sealed class BubblePlace : Component
         var reach = Math.Max(0, (size.X / 2) - Corner);
         var shift = Math.Clamp(Math.Clamp(place.X, -side, side) - place.X, -reach, reach);
         Paper.AnchoredPosition = Paper.AnchoredPosition with { X = shift };
-        var drop = Math.Clamp(place.Y + size.Y - (screen.Y - Top), 0, size.Y);
+        var height = size.Y + (Promise is { SceneObject.IsActive: true } ? Sizes.SmallGap + Promise.Size.Y : 0);
+        var drop = Math.Clamp(place.Y + height - (screen.Y - Top), 0, height);
         Transform.LocalPosition = place with { Y = place.Y - drop };
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Assets;
 using Engine.Ui;
 using Game.Expedition.Advisor;
@@ -25,13 +26,16 @@ public sealed partial class MapComplexInteractionTooltip
 
         var tutorial = paper.Child("Tutorial").Fill().Untouchable();
         var (hand, animator) = Hands.CreateMoving(tutorial.Child("Hand"));
+
+        // From above it covers no amounts.
+        hand.Element.Transform.LocalScale = new Vector3(1, -1, 1);
         view._complexTutorial = tutorial.Element.Add(new MapComplexInteractionTooltipTutorial
         {
             Tooltip = view,
             Hand = hand.Element.Transform,
             HandAnimator = animator,
             CanvasGroup = hand.Alpha(0).Get<CanvasGroup>(),
-            ZeroAnchor = tutorial.Child("Start").Anchor(1, 0).Size(1, 1).At(Margin, -Margin).Element.Transform,
+            ZeroAnchor = tutorial.Child("Start").Anchor(1, 1).Size(1, 1).At(Margin, Margin).Element.Transform,
         });
         return view.SceneObject;
     }

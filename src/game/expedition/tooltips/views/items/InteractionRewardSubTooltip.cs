@@ -39,6 +39,7 @@ public sealed class InteractionRewardSubTooltip : Component
         var panel = paper.Child("Reward").Anchor(0.5f, 1).Pivot(0.5f, 0).At(0, Sizes.SmallGap).Image("ui/tooltip").Untouchable()
             .Horizontal(Sizes.SmallGap, Sizes.SmallGap * 1.5f).Fit();
         panel.Child("Plus").Size(28 * Sizes.Unit, 28 * Sizes.Unit).Icon("ui/icon_plus");
+        paper.Element.GetInParents<BubblePlace>()!.Promise = panel;
         var view = panel.Add<InteractionRewardSubTooltip>();
         view._listView = panel.Element.Add(new ListView { Element = InteractionRewardItemView.Address });
         return view;
