@@ -50,12 +50,13 @@ public sealed partial class NavigationManager
             ?? entities.FirstOrDefault();
     }
 
-    /// <summary>The nearest other object around one that has such a behaviour, takes taps and can be reached.</summary>
-    public IEntity? FindNearestAvailableEntity<T>(IEntity self, int halfSquareSide) =>
+    /// <summary>The nearest other object around one that has such a behaviour, takes taps, fits and can be reached.</summary>
+    public IEntity? FindNearestAvailableEntity<T>(IEntity self, int halfSquareSide, Func<IEntity, bool>? filter = null) =>
         FindEntitiesInSquare(Map.GetAxialPosition(self.WorldPosition), halfSquareSide)
             .Where(entity => entity != self
                 && entity is { Behaviour: T, BlocksRaycasts: true }
-                && entity.Behaviour.IsPossibleToSelect(Context))
+                && entity.Behaviour.IsPossibleToSelect(Context)
+                && filter?.Invoke(entity) != false)
             .OrderBy(entity => Vector3.DistanceSquared(entity.WorldPosition, self.WorldPosition))
             .FirstOrDefault(CheckNavigationToEntity);
 

@@ -5,6 +5,7 @@ using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Systems;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.Navigation;
+using Game.Requirements;
 using Game.TamselECS;
 using Game.UI;
 using Entity = Game.TamselECS.Entity;
@@ -29,7 +30,8 @@ public sealed class ClearShowTooltipSystem : ReactiveSystem
 }
 
 /// <summary>Offers the player the next thing to clear, right beside the one that they have paid for.</summary>
-public sealed class MoveTooltipOnNextEntitySystem(NavigationManager navigationManager, UITutorialLocker uiTutorialLocker)
+public sealed class MoveTooltipOnNextEntitySystem(
+    NavigationManager navigationManager, UITutorialLocker uiTutorialLocker, RequirementChecker requirementChecker)
     : MapEntitySystem
 {
     private const int Reach = 3;
@@ -39,7 +41,7 @@ public sealed class MoveTooltipOnNextEntitySystem(NavigationManager navigationMa
 
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
-        if (uiTutorialLocker.Locked || navigationManager.FindNearestAvailableEntity<Obstacle>(mapEntity, Reach) is not { } next)
+        if (uiTutorialLocker.Locked || navigationManager.FindNearestAvailableEntity<Obstacle>(mapEntity, Reach, IsItsTurn) is not { } next)
         {
             return;
         }
@@ -51,4 +53,8 @@ public sealed class MoveTooltipOnNextEntitySystem(NavigationManager navigationMa
             nextEntity.Add(new ShowTooltip { IgnoreOtherTooltips = true });
         }
     }
+
+    // A tap on it would say why not; a bubble would take what the story needs elsewhere.
+    private bool IsItsTurn(IEntity entity) => !entity.EntityConfig.TryGetComponent<InteractionRequirement>(out var requirement)
+        || requirementChecker.Check(requirement.Requirements);
 }
