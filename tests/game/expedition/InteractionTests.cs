@@ -18,15 +18,19 @@ public sealed class InteractionTests : MapFixture
     private const string Stays = """{ "$type": "MultipleEntity" }""";
     private const string Keeper = """{ "$type": "CharacterRequirement", "characters": ["Test/Blueprints/K"] }""";
 
+    private const string Later =
+        """{ "$type": "InteractionRequirement", "requirements": [{ "$type": "RequirementLevelReached", "level": 9, "value": true }] }""";
+
     public InteractionTests() => Thing('K', """ "behaviour": { "$type": "Character" }, "passable": "All", "group": "Characters" """);
 
     [Fact]
-    public void A_thing_is_paid_for_once_gives_its_reward_once_and_hands_over_to_the_next()
+    public void A_thing_is_paid_for_once_gives_its_reward_once_and_hands_over_to_the_next_whose_turn_has_come()
     {
         Obstacle('D', Cost(Energy, 5), Reward(Coin, 3), Keeper);
+        Obstacle('L', Cost(Energy, 5), Later);
         Enter(
             "wwwwwwwww",
-            "wssssssww",
+            "wssssLsww",
             "wKZsDsDww",
             "wssssssww",
             "wwwwwwwww");
