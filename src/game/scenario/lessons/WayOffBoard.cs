@@ -1,0 +1,72 @@
+using Core.Items;
+using Core.UI.Components.Window;
+using Engine.Assets;
+using Game.Merge;
+using Game.Kovra;
+using Game.Quests;
+using Game.Tutorial.Scripts.Waiters;
+using Game.Tutorial.Utils;
+
+namespace Game.Tutorial.Scripts.FarmContent1;
+
+public sealed class FarmContent14TutorialConfig : TutorialScriptConfig
+{
+    /// <summary>The quest with which the lesson begins.</summary>
+    [field: Needed]
+    public QuestReference Reference { get; init; } = null!;
+
+    /// <summary>What the player is to have before they leave.</summary>
+    [field: Needed]
+    public ItemReference ItemReference { get; init; } = null!;
+
+    public override Type ScriptType => typeof(FarmContent14TutorialScript);
+}
+
+/// <summary>Leads the player off the merge board as soon as they have made what is needed on the map.</summary>
+public sealed class FarmContent14TutorialScript : TutorialScript<FarmContent14TutorialConfig>
+{
+    private const string Button = "MergeBoardBack";
+    private const int Enough = 2;
+    private const float Moment = 0.1f;
+
+    [Inject]
+    private QuestManager QuestManager { get; set; } = null!;
+
+    [Inject]
+    private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
+    private Spotlight Spotlight { get; set; } = null!;
+
+    protected override bool CanRun() => Context.IsBoardOpen && QuestManager.IsQuestActivated(Config.Reference);
+
+    protected override IEnumerable<TutorialStepData> GetSteps() => [(Step1, "Step1")];
+
+    [EventHandler(QuestEvent.INITIATED)]
+    [EventHandler(QuestEvent.ACTIVATED)]
+    [EventHandler(QuestEvent.COMPLETED)]
+    [EventHandler(QuestEvent.CONCLUDED)]
+    [EventHandler(WindowEvent.HIDE_COMPLETION)]
+    [EventHandler(MergeScreenEvent.SHOWN)]
+    private void OnProgress() => Trigger();
+
+    private async Flow Step1()
+    {
+        TrackStep("hard_11_01");
+        await new EnoughMergeItemsWaiter(Config.ItemReference, Enough).Wait(EndToken);
+        LeaveBoard(Context.MergeScreen!.DestroyToken).SafeForget();
+    }
+
+    /// <summary>The lesson counts as passed already, so this ends with the board instead.</summary>
+    private async Flow LeaveBoard(CancellationToken token)
+    {
+        if (!Context.IsBoardOpen)
+        {
+            return;
+        }
+
+        using var light = await Spotlight.Show(this, Button, Button, rotation: 0, token, delay: Moment);
+        TrackStep("hard_11_02");
+        await Flow.WaitUntil(() => !Context.IsBoardOpen, token);
+    }
+}
