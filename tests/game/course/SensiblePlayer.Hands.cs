@@ -1,9 +1,10 @@
 using Core.UI.Components;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
+using Game.Expedition.Features.Interaction.Components;
 using Game.Tutorial;
 
-/// <summary>Does what hands show.</summary>
+/// <summary>Does what hands show. What to do in a workshop, only quests say.</summary>
 internal sealed partial class SensiblePlayer
 {
     private static AdvisorController Advisor => Get<AdvisorController>();
@@ -38,7 +39,9 @@ internal sealed partial class SensiblePlayer
             Think("tap what the finger taps on the board");
             game.Tap(game.PointOf(finger));
         }
-        else if (Advisor.GetLifecycle<TutorialHandEntityModel>() is { Key: IEntity thing } && !Get<Game.Merge.IMergeContext>().IsBoardOpen)
+        else if (Advisor.GetLifecycle<TutorialHandEntityModel>() is { Key: IEntity thing }
+            && !Get<Game.Merge.IMergeContext>().IsBoardOpen
+            && !thing.EntityConfig.HasComponent<CraftStation>())
         {
             Use([thing]);
         }

@@ -1,3 +1,4 @@
+using Core.Common.Components;
 using Core.UI.Components.Window;
 using Game.Merge;
 using Game.Tutorial;
@@ -21,7 +22,9 @@ public sealed class FreeScreen
     [Inject]
     private IMergeContext Context { get; set; } = null!;
 
-    public bool IsFree => !WindowManager.HasActive && !Context.IsBoardOpen;
+    /// <summary>Not as long as the player can't do anything, either: whoever enters a place hasn't seen it yet.</summary>
+    public bool IsFree =>
+        !WindowManager.HasActive && !Context.IsBoardOpen && EventSystemContainer.Instance is not { Counter: > 0 };
 
     public async Flow Wait(CancellationToken token)
     {
