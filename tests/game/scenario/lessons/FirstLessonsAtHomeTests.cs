@@ -52,19 +52,7 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
     [MemberData(nameof(UnrulyPlayerTests.Seeds), MemberType = typeof(UnrulyPlayerTests))]
     public void Nobody_gets_stuck_who_does_something_else(int seed)
     {
-        var random = new Random(seed);
-        PlayUntil(
-            () =>
-            {
-                Mischief.Do(Host, random);
-                if (random.Next(12) == 0)
-                {
-                    Restart();
-                }
-
-                return IsKitchenWarm || IsPassed(ColdKitchen);
-            },
-            deeds: 200);
+        MisbehaveUntil(() => IsKitchenWarm || IsPassed(ColdKitchen), new Random(seed));
         Host.Seconds(1);
         Assert.Empty(Leftovers.Find());
     }

@@ -45,5 +45,14 @@ public sealed class FirstToastTests() : HomeFixture("M_001ML_Quest02", WayOffBoa
         PlayUntil(() => IsPassed(Workshop));
     }
 
+    [Theory]
+    [MemberData(nameof(UnrulyPlayerTests.Seeds), MemberType = typeof(UnrulyPlayerTests))]
+    public void Nobody_gets_stuck_who_does_something_else(int seed)
+    {
+        MisbehaveUntil(() => IsPassed(Workshop), new Random(seed));
+        Host.Seconds(5);
+        Assert.Empty(Leftovers.Find());
+    }
+
     private static string? PointedAt() => Get<AdvisorController>().GetLifecycle<TutorialUiHandModel>()?.Anchor;
 }

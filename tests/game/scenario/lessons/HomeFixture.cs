@@ -81,8 +81,15 @@ public abstract class HomeFixture : IDisposable
     /// <summary>Ends the game as if it had been killed, and starts it again.</summary>
     protected void Restart()
     {
+        var time = Host.Clock.Now;
         Host.Kill(_folder);
-        Host = new HeadlessHost(() => GameProgram.Start(), _folder);
+        Host = new HeadlessHost(
+            () =>
+            {
+                ((HandClock)Clock.Current).Start = time;
+                GameProgram.Start();
+            },
+            _folder);
         Host.Until(() => Place is "MetaState" or "CoreState");
         Player = new SensiblePlayer(Host);
     }
@@ -109,6 +116,20 @@ public abstract class HomeFixture : IDisposable
             Player.Act();
         }
     }
+
+    /// <summary>Between all sensible deeds the player does anything else, and now and then ends the game.</summary>
+    protected void MisbehaveUntil(Func<bool> condition, Random random) => PlayUntil(
+        () =>
+        {
+            Mischief.Do(Host, random);
+            if (random.Next(12) == 0)
+            {
+                Restart();
+            }
+
+            return condition();
+        },
+        deeds: 200);
 
     private static void SkipTo(string quest, string lesson)
     {

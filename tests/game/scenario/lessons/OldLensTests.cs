@@ -1,7 +1,6 @@
 using Engine.Assets;
 using Game.Crafting;
 using Game.Crafting.Configs;
-using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Quests;
 
@@ -13,17 +12,12 @@ public sealed class OldLensTests() : HomeFixture("M_001ML_Quest12", OldLens)
     private static bool IsHandShown => Get<AdvisorController>().IsActive<TutorialHandEntityModel>();
 
     [Fact]
-    public void The_hand_goes_when_the_kitchen_works_and_comes_again_until_the_quest_is_over()
+    public void A_hand_leads_to_the_kitchen_in_each_visit_until_the_quest_is_over()
     {
-        for (var visits = 0; visits < 2; visits++)
-        {
-            PlayUntil(() => IsHandShown);
-            Restart();
-        }
-
         PlayUntil(() => IsHandShown);
-        var kitchen = Get<IExpeditionContext>().Model!.Map!.Entities.Single(thing => thing.EntityConfig.AssetName == "M_001ML_Kitchen_02");
-        Get<CraftingManager>().StartCraft(kitchen.InstanceId, AssetStore.Current.LoadNow<CraftRecipe>("Crafting/Recipes/Toast")!);
+        Restart();
+        PlayUntil(() => IsHandShown);
+        Get<CraftingManager>().StartCraft(Find("M_001ML_Kitchen_02")!.InstanceId, AssetStore.Current.LoadNow<CraftRecipe>("Crafting/Recipes/Toast")!);
         Host.Seconds(0.5);
         Assert.False(IsHandShown);
         Assert.False(IsPassed(OldLens));

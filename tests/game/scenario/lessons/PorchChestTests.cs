@@ -14,6 +14,8 @@ public sealed class PorchChestTests() : HomeFixture("M_001ML_Quest05", PorchChes
         Assert.True(Get<AdvisorController>().IsActive<TutorialUiHandModel>());
         Player.Act();
         Assert.True(IsPassed(PorchChest));
-        Assert.Empty(Leftovers.Find());
+
+        // It points at the stall, which is new as well.
+        Assert.Equal(["an arrow"], Leftovers.Find());
     }
 }

@@ -43,4 +43,13 @@ public sealed class WayToMarshTests() : HomeFixture("M_001ML_Quest07", OilCounte
         Assert.True(IsPassed(WorldMap));
         Assert.Empty(Leftovers.Find());
     }
+
+    [Theory]
+    [MemberData(nameof(UnrulyPlayerTests.Seeds), MemberType = typeof(UnrulyPlayerTests))]
+    public void Nobody_gets_stuck_who_does_something_else(int seed)
+    {
+        MisbehaveUntil(() => IsAtMarsh, new Random(seed));
+        Host.Seconds(5);
+        Assert.Empty(Leftovers.Find());
+    }
 }
