@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using SkiaSharp;
 
 public sealed class PictureStoreTests
 {
@@ -24,6 +25,26 @@ public sealed class PictureStoreTests
         Assert.Equal(new Vector2(0, 92), (head.Pivot - whole.Pivot) * whole.Size, AreNear);
     }
 
+    [Fact]
+    public void The_shapes_of_a_soft_picture_are_drawn_only_once()
+    {
+        var drawn = 0;
+        var table = new PictureTable([new(["fog/*"], Pivot: null, Border: null, OnlyWidth: false, Scale: 2, Soft: true)]);
+        var puff = table.Describe("fog/puff", new PictureDrawing(SKRect.Create(10, 10), canvas =>
+        {
+            drawn++;
+            canvas.Clear(SKColors.White);
+        }));
+        foreach (var size in new[] { 7, 30 })
+        {
+            using var image = puff.ToImage(new SKSizeI(size, size));
+            using var pixels = image.PeekPixels();
+            Assert.Equal([SKColors.White, SKColors.White], new[] { pixels.GetPixelColor(0, 0), pixels.GetPixelColor(size - 1, size - 1) });
+        }
+
+        Assert.Equal(1, drawn);
+    }
+
     [Theory]
     [InlineData("items/no_such_thing")]
     [InlineData("map/characters/keeper_down#wings")]
@@ -38,7 +59,7 @@ public sealed class PictureStoreTests
     [Fact]
     public void Every_picture_can_be_drawn()
     {
-        using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(8, 8));
+        using var surface = SKSurface.Create(new SKImageInfo(8, 8));
         foreach (var name in PictureStore.Names)
         {
             PictureStore.Get(name).Draw(surface.Canvas);

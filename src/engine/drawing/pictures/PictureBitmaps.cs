@@ -66,8 +66,8 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
             (context as GRContext)?.PurgeUnusedResources(MillisecondsToKeep);
         }
 
-        // In play, most processors are needed for the frames themselves. Behind a cover nothing else is to be done.
-        _orders.MostWorkers = Math.Max(1, mayHaveGaps ? Environment.ProcessorCount - 1 : Environment.ProcessorCount / 4);
+        // In play, the frames themselves need processors, too. Behind a cover nothing else is to be done.
+        _orders.MostWorkers = Math.Max(1, mayHaveGaps ? Environment.ProcessorCount - 1 : Environment.ProcessorCount / 2);
         _orders.Deliver(_current, _frame, mayHaveGaps ? 4 * PixelsPerFrame : PixelsPerFrame);
     }
 

@@ -18,7 +18,7 @@ internal sealed class PictureTable(IReadOnlyList<PictureTable.Line> lines)
         var frame = drawing.Frame;
         var pivot = new SKPoint(frame.MidX, frame.MidY);
         var border = default(Insets);
-        var onlyWidth = false;
+        var (onlyWidth, soft) = (false, false);
         var scale = 1f;
         foreach (var line in lines)
         {
@@ -27,10 +27,12 @@ internal sealed class PictureTable(IReadOnlyList<PictureTable.Line> lines)
                 pivot = line.Pivot is [var x, var y] ? new SKPoint(x, y) : pivot;
                 border = line.Border is [var l, var t, var r, var b] ? new Insets(l, t, r, b) : border;
                 onlyWidth |= line.OnlyWidth;
+                soft |= line.Soft;
                 scale = line.Scale ?? scale;
             }
         }
 
+        var draw = soft ? drawing.InPixels().Draw : drawing.Draw;
         return new Picture
         {
             Name = name,
@@ -41,7 +43,7 @@ internal sealed class PictureTable(IReadOnlyList<PictureTable.Line> lines)
             Draw = canvas =>
             {
                 canvas.Scale(scale);
-                drawing.Draw(canvas);
+                draw(canvas);
             },
         };
     }
@@ -51,7 +53,7 @@ internal sealed class PictureTable(IReadOnlyList<PictureTable.Line> lines)
 
     /// <summary>
     /// One line. Pivot and border (left, top, right, bottom) are measured as the picture was drawn; scale is the length
-    /// of one of those units in the game.
+    /// of one of those units in the game. A soft picture has no sharp edges, and many of it lie over each other.
     /// </summary>
-    internal sealed record Line(string[] Names, float[]? Pivot, float[]? Border, bool OnlyWidth, float? Scale);
+    internal sealed record Line(string[] Names, float[]? Pivot, float[]? Border, bool OnlyWidth, float? Scale, bool Soft);
 }
