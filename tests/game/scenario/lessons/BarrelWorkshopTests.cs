@@ -54,19 +54,7 @@ public sealed class BarrelWorkshopTests : HomeFixture
     [MemberData(nameof(UnrulyPlayerTests.Seeds), MemberType = typeof(UnrulyPlayerTests))]
     public void Nobody_gets_stuck_who_does_something_else(int seed)
     {
-        var random = new Random(seed);
-        PlayUntil(
-            () =>
-            {
-                Mischief.Do(Host, random);
-                if (random.Next(12) == 0)
-                {
-                    Restart();
-                }
-
-                return Barrels > 0 && StepOf(Lesson) is null;
-            },
-            deeds: 200);
+        MisbehaveUntil(() => Barrels > 0 && StepOf(Lesson) is null, new Random(seed));
         Host.Seconds(1);
         Assert.Empty(Leftovers.Find());
     }
