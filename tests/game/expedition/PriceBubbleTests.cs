@@ -108,6 +108,26 @@ public sealed class PriceBubbleTests : MapFixture
     }
 
     [Fact]
+    public void What_has_been_given_needs_no_numbers_on_the_card_of_its_quest()
+    {
+        const string Price = """{ "$type": "InteractionCost", "packs": ["1 Driftwood1", "2 Driftwood2"] }""";
+        Thing('H', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """, Price, """ "hut" """);
+        Enter("wwwwwww", "wsZHssw", "wwwwwww");
+        Story.Add("Hut", """ "task": { "$type": "EntityNotExistTaskConfig", "selector": "hut", "count": 1, "name": "ui.ok", "icon": "items/coin" } """);
+        Get<Game.Quests.QuestManager>().SetDirty();
+        Give("Common/Items/Driftwood1", 1);
+        Tap(3, 1);
+        Host.Seconds(0.5);
+        Host.Tap("Items/Driftwood1");
+        Host.Seconds(1);
+        Host.Tap("Merge board");
+        Host.Seconds(2);
+        var amounts = new List<Label>();
+        Host.Find("Quests").GetAllInChildren(amounts);
+        Assert.Equal("0/2", string.Concat(amounts.Select(label => label.Text)));
+    }
+
+    [Fact]
     public void What_has_been_made_while_its_bubble_popped_in_is_counted()
     {
         Enter("wwwwwww", "wsZDssw", "wwwwwww");
