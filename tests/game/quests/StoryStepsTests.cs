@@ -33,9 +33,6 @@ public sealed class StoryStepsTests : IDisposable
     public void Home_opens_the_marsh_and_the_marsh_leads_home_to_the_lamp()
     {
         PlayUntil(() => State == "CoreState");
-
-        // Lessons would wait for deeds.
-        Preferences.Current.Set("TutorialManager.active", 0);
         Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
         PlayUntil(() => State == "MetaState");
         PlayUntil(() => Locations.Get("P_002MM").Record.State == LocationState.ACTIVE_NEW);

@@ -54,6 +54,9 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
     protected Spotlight Spotlight { get; private set; } = null!;
 
     [Inject]
+    protected FreeScreen FreeScreen { get; private set; } = null!;
+
+    [Inject]
     private CraftingManager CraftingManager { get; set; } = null!;
 
     [Inject]
@@ -71,9 +74,6 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
     [Inject]
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
-    [Inject]
-    private FreeScreen FreeScreen { get; set; } = null!;
-
     /// <summary>Leads to the workshop until its window is open.</summary>
     /// <param name="pointed">What is reported when the arrow is there.</param>
     /// <param name="tapped">What is reported when the player has followed it.</param>
@@ -90,7 +90,10 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
         RestrictionController.SetRestriction(Id, RestrictionReason.Tutorial, workshop.InstanceId).IsForbidden = false;
         using var others = new Disposable(() => RestrictionController.RemoveRestriction(Id));
         await TutorialLocationController.ScrollToEntity(workshop, EndToken);
-        var arrow = new MapArrowModel(workshop, workshop.GetPivot(PivotType.Top), duration: 0, hard: true, rotation: 0);
+
+        // The time left hangs over a workshop that works, and isn't what is meant.
+        var place = workshop.GetPivot(HasBegun ? PivotType.Middle : PivotType.Top);
+        var arrow = new MapArrowModel(workshop, place, duration: 0, hard: true, rotation: 0);
         using (AdvisorController.HoldMarker(arrow))
         {
             TrackStep(pointed);

@@ -1,0 +1,72 @@
+using Core.UI.Components.Window;
+using Engine.Assets;
+using Game.Crafting.UI;
+using Game.Expedition.Entities;
+using Game.Expedition.Features.Interaction.Components;
+using Game.Kovra;
+using Game.Location;
+using Game.Merge;
+using Game.Scenario.ScenarioSteps;
+using Game.Tags;
+
+namespace Game.Tutorial.Scripts.FarmContent1;
+
+public sealed class FarmContent15TutorialConfig : TutorialScriptConfig
+{
+    /// <summary>The lesson before this one.</summary>
+    [field: Needed]
+    public TutorialScriptReference Reference { get; init; } = null!;
+
+    /// <summary>The workshop.</summary>
+    [field: Needed]
+    public ITagSelector TagSelector { get; init; } = null!;
+
+    public override Type ScriptType => typeof(FarmContent15TutorialScript);
+}
+
+/// <summary>Has the player make the first thing in a workshop.</summary>
+public sealed class FarmContent15TutorialScript : WorkshopLesson<FarmContent15TutorialConfig, ProductionBuildingModel>
+{
+    private const float Moment = 0.5f;
+
+    [Inject]
+    private IMergeContext MergeContext { get; set; } = null!;
+
+    protected override IEntity? Workshop => Context.FindTarget(Config.TagSelector);
+
+    /// <summary>Whether there is enough for the recipe that the window offers first.</summary>
+    private bool CanBegin => Workshop?.EntityConfig.GetComponent<CraftStation>().Recipes[^1] is { } recipe
+        && ItemManager.Check(recipe.Cost, negate: true);
+
+    protected override bool CanRun() => !MergeContext.IsBoardOpen && TutorialProfile.IsCompleted(Config.Reference);
+
+    protected override IEnumerable<TutorialStepData> GetSteps() =>
+    [
+        (Visit, "Step1"),
+        (Begin, "Step2"),
+        (() => Press(FreeButton, () => !IsWorking, "hard_14_01", "hard_14_02", Moment), "Step3"),
+        (() => Take("hard_15_01", "hard_15_02"), "Step4"),
+    ];
+
+    [EventHandler(LocationEvent.ENTERED)]
+    [EventHandler(MergeScreenEvent.HIDE)]
+    [EventHandler(WindowEvent.HIDE_COMPLETION)]
+    [EventHandler(TutorialEvent.COMPLETED)]
+    private void OnProgress() => Trigger();
+
+    private async Flow Visit()
+    {
+        await WaitUntilReady();
+        await OpenWindow("hard_12_01", "hard_12_02");
+    }
+
+    private async Flow Begin()
+    {
+        await WaitUntilReady();
+        await Press(MainButton, () => HasBegun, "hard_13_01", "hard_13_02", Moment);
+    }
+
+    /// <summary>The workshop may still be drying, or the player may have used up what it needs.</summary>
+    private Flow WaitUntilReady() =>
+        Awaiter.WaitFor(() => HasBegun || (CanBegin && (IsWindowOpen || FreeScreen.IsFree)), EndToken);
+}
