@@ -12,6 +12,7 @@ namespace Driver;
 /// </summary>
 internal sealed partial class RealMouse : IDisposable
 {
+    private const int Button = 1;
     private const int FramesForPicture = 30;
 
     // Milliseconds. Nobody presses a button faster; the screen takes a moment to pass on what happens.
@@ -28,6 +29,9 @@ internal sealed partial class RealMouse : IDisposable
     {
         _window = new GameWindow(new HostOptions { Title = "Lantern Isles", Folder = "", Width = width, Height = height }, Application.Current);
         GameLoop.Current.Draw = Look;
+
+        // Who was stopped in the middle of a press has left the button down.
+        _ = XTestFakeButtonEvent(s_display, Button, isDown: false, delay: 0);
     }
 
     public void Touch(Vector2 point, TouchPhase phase)
@@ -42,7 +46,7 @@ internal sealed partial class RealMouse : IDisposable
 
         var (isDown, presses) = (phase == TouchPhase.Began, _window.TouchCount);
         Thread.Sleep(Press);
-        _ = XTestFakeButtonEvent(s_display, button: 1, isDown, delay: 0);
+        _ = XTestFakeButtonEvent(s_display, Button, isDown, delay: 0);
         Wait(() => !isDown || _window.TouchCount > presses, $"press at {point}");
     }
 
