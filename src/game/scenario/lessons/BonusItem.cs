@@ -38,6 +38,8 @@ public sealed class BonusItemTutorialScript : TutorialScript<BonusItemTutorialCo
     [Inject]
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
+    protected override bool IsWatching => true;
+
     protected override bool CanRun() => true;
 
     /// <summary>Who has seen the bubble before the game was closed doesn't need it again.</summary>

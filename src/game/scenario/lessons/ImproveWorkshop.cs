@@ -73,6 +73,8 @@ public sealed class UpgradeBuildingSoftTutorialScript : TutorialScript<UpgradeBu
 
     private bool IsImproving => WindowManager.IsActive<UpgradeBuildingWindowModel>();
 
+    protected override bool IsWatching => true;
+
     protected override bool CanRun() => Target is not null;
 
     protected override IEnumerable<TutorialStepData> GetSteps() => [(FindWorkshop, "Step1"), (FindButton, "Step2")];

@@ -49,12 +49,15 @@ public sealed class KilnTests : HomeFixture
     [Fact]
     public void Who_leaves_the_board_is_free_and_hears_the_same_again_when_they_come_back()
     {
-        for (var steps = 0; steps < 4; steps++)
+        for (var visits = 0; !IsPassed(Filling); visits++)
         {
+            Assert.True(visits < 10, "The lesson doesn't go on: " + Player.Thoughts);
             PlayUntil(() => Host.TryFind("CharacterBubble/Bubble") is not null);
             Host.Press(Key.Escape);
             Host.Seconds(1);
-            Assert.Empty(Leftovers.Find());
+
+            // The first time, the yard comes out of its fog.
+            Host.Until(() => !Leftovers.Find().Any());
 
             Host.Tap("Merge board");
             Host.Seconds(1);
@@ -65,7 +68,6 @@ public sealed class KilnTests : HomeFixture
             }
         }
 
-        Assert.True(IsPassed(Filling));
         Assert.True(Oven.IsCrafting);
     }
 

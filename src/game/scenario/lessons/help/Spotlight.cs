@@ -51,6 +51,7 @@ public sealed class Spotlight
             throw;
         }
     }
+
     /// <summary>What is shown and locked.</summary>
     public sealed class Light : IDisposable
     {

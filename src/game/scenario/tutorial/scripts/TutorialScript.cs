@@ -44,8 +44,17 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
     [Inject]
     protected IProfileManager ProfileManager { get; private set; } = null!;
 
+    /// <summary>Whether the script begins by watching the player, and can do so while another lesson runs.</summary>
+    protected virtual bool IsWatching => false;
+
+    // Two lessons at once could each lock what the other one waits for.
+    private bool IsItsTurn => IsWatching || LockManager is null or { Locks: TutorialLockFlags.None };
+
     [Inject]
     private GameTutorialTracker Tracker { get; set; } = null!;
+
+    [Inject(Optional = true)]
+    private TutorialLockManager? LockManager { get; set; }
 
     public void Initialize(TutorialScriptDescriptor descriptor)
     {
@@ -114,7 +123,7 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
         }
 
         OnTrigger();
-        if (!Disposed && CanRun())
+        if (!Disposed && IsItsTurn && CanRun())
         {
             Ready?.Invoke(Descriptor);
         }
