@@ -44,7 +44,7 @@ public sealed class BuildingUpgradeTests : MapFixture
         Host.Tap("BuyConfirmationPopup/Body/Page/Ok");
         Host.Seconds(4);
         Assert.Equal("wsJsJsKsw", Look()[2]);
-        Assert.Equal(100 - 4 - 4, Amount("Coin"));
+        Assert.Equal(100 - 16 - 16, Amount("Coin"));
         Assert.Null(Host.TryFind(Window));
     }
 

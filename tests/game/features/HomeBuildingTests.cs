@@ -73,7 +73,7 @@ public sealed class HomeBuildingTests : LocationFixture
             game.Tap("ProductionBuildingPopup/Body/Close");
             game.Seconds(1);
         });
-        Expect("-1 Pots4, -8 Coin, 20 Experience", () =>
+        Expect("-1 Pots4, -32 Coin, 20 Experience", () =>
         {
             Tap(game, "M_001ML_Cottage_01");
             game.Tap("Main/Buy");

@@ -67,7 +67,7 @@ public sealed class OrderBoardTests : OrderFixture
         Host.Seconds(1);
         Host.Tap("BuyConfirmationPopup/Body/Page/Ok");
         Host.Seconds(3);
-        Assert.Equal((100 - 8 + 7, 0, 1), (Amount("Coin"), Amount("Pots4"), Streak));
+        Assert.Equal((100 - 32 + 7, 0, 1), (Amount("Coin"), Amount("Pots4"), Streak));
     }
 
     [Fact]

@@ -3,7 +3,10 @@ using Game.Meta;
 
 namespace Game.OrderBoard.Configs;
 
-/// <summary>An empty board asks for easy orders, and whatever is ordered can be merged and bought at home.</summary>
+/// <summary>
+/// An empty board asks for easy orders, and whatever is ordered can be merged and bought at home; but nobody becomes rich by
+/// buying.
+/// </summary>
 public sealed class OrdersCanBeServed : IContentRule
 {
     public void Check(ContentCheck content)
@@ -22,6 +25,27 @@ public sealed class OrdersCanBeServed : IContentRule
                 {
                     content.Fail(board.ToString(), $"{item.AssetName} is ordered, but has no chain or no price at home");
                 }
+            }
+
+            foreach (var home in homes)
+            {
+                CheckProfit(content, board, home);
+            }
+        }
+    }
+
+    private static void CheckProfit(ContentCheck content, OrderBoardConfig board, HomeLocationConfig home)
+    {
+        var coin = content.Find<PlayerItems>().First().Value.Coin;
+        var priceOfWorth = board.ItemCostsConfig
+            .Select(item => home.ItemsCosts.FirstOrDefault(cost => cost.Item.Equals(item.Item))?.Price / item.Cost)
+            .Min();
+        foreach (var order in board.OrderConfigs)
+        {
+            var pay = order.Rewards.Where(reward => reward.Reference.Equals(coin)).Sum(reward => reward.AmountRange.To);
+            if (pay > priceOfWorth * order.CostInMetaEnergy.From)
+            {
+                content.Fail(board.ToString(), $"{order.OrderDifficulty} orders can pay more coins than all that they want costs");
             }
         }
     }
