@@ -2,6 +2,7 @@ using Core.Common;
 using Core.Events;
 using Engine.Injection;
 using Game.Scenario;
+using Game.UI;
 
 public sealed class ScenarioTests : GameFixture
 {
@@ -13,6 +14,7 @@ public sealed class ScenarioTests : GameFixture
         _container.Install<EventsInstaller>();
         _container.AddInstance(_told);
         _container.Add<ScenarioManager>();
+        _container.AddInstance(new UITutorialLocker());
         _container.Start();
         ContainerContext.Instance.Container = _container;
     }

@@ -106,6 +106,21 @@ public sealed class UnrulyPlayerTests : IDisposable
         Assert.False(Advisor.IsActive<TutorialUiHandModel>());
     }
 
+    [Fact]
+    public void Who_wants_to_see_the_settings_in_the_middle_of_a_lesson_hears_what_comes_first()
+    {
+        using var game = Start(new Random(0));
+        var player = new SensiblePlayer(game);
+        while (Advisor.GetLifecycle<TutorialHandEntityModel>() is null)
+        {
+            player.Act();
+        }
+
+        game.Tap("Settings");
+        game.Seconds(0.5);
+        Assert.True(game.Shows(ContainerContext.Instance.Container!.Get<LocalizationManager>().Localize("tutor.lock.hint")));
+    }
+
     /// <summary>What the log says of lessons that have begun or ended.</summary>
     private static IEnumerable<string> Lessons(HeadlessHost game) =>
         game.Log.Select(line => line.Text).Where(

@@ -9,6 +9,9 @@ public sealed class QueueWindowManager
     [Inject]
     private IActionQueue ActionQueue { get; set; } = null!;
 
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
     /// <summary>Opens a window when its turn comes.</summary>
     /// <param name="model">The window.</param>
     /// <param name="timeout">Seconds after which the player no longer expects it.</param>
@@ -19,7 +22,17 @@ public sealed class QueueWindowManager
     {
         var action = new ShowWindowAction<T>(model, timeout, checker, ready);
         ActionQueue.Execute(ShowWindowActionPriorities.ShowWindowAction, action, immediately: true);
+        if (!action.Executed && timeout < float.MaxValue)
+        {
+            Dispatcher.Dispatch(new SignalEvent(WindowQueueEventSignal.DELAYED));
+        }
     }
+}
+
+public static class WindowQueueEventSignal
+{
+    /// <summary>The player expects a window now, but something else has its turn.</summary>
+    public const string DELAYED = "WindowQueueEventSignal.DELAYED";
 }
 
 [ActionPriority]

@@ -10,7 +10,7 @@ public static class ScenarioQueueActionPriorities
 
 /// <summary>A scenario that waits for its turn. The queue goes on when the scenario has ended.</summary>
 public sealed class ScenarioQueueAction(
-    Scenario scenario, Action<ScenarioStep>? progress, Action? complete, Action? terminate) : QueueAction
+    Scenario scenario, Action<ScenarioStep>? progress, Action? complete, Action? terminate) : LessonQueueAction
 {
     [Inject]
     private ScenarioManager ScenarioManager { get; set; } = null!;

@@ -1,5 +1,6 @@
 using Core.ActionQueue;
 using Core.Common;
+using Game.Scenario;
 
 namespace Game.Tutorial.Utils;
 
@@ -14,7 +15,7 @@ public static class QueuePause
         return new Disposable(pause.Complete);
     }
 
-    private sealed class PauseAction : QueueAction
+    private sealed class PauseAction : LessonQueueAction
     {
         public override bool Transient => true;
 
