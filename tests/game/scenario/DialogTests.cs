@@ -1,3 +1,4 @@
+using Core.UI.Components.Window;
 using Dialogs;
 using Driver;
 using Engine.Assets;
@@ -5,6 +6,7 @@ using Engine.Flows;
 using Engine.Input;
 using Engine.Text;
 using Game.Characters;
+using Game.Settings;
 
 public sealed class DialogTests : LocationFixture
 {
@@ -44,13 +46,19 @@ public sealed class DialogTests : LocationFixture
     }
 
     [Fact]
-    public void Whoever_skips_a_dialog_gets_the_screen_back()
+    public void Whoever_skips_a_dialog_gets_the_screen_back_and_opens_nothing_by_tapping_on()
     {
         using var game = Play();
         var end = Show();
         game.Seconds(1.2);
-        game.Tap("Skip");
-        game.Seconds(2);
+        var skip = game.PointOf(game.Find("Skip"));
+        for (var taps = 0; taps < 8; taps++)
+        {
+            game.Tap(skip);
+            game.Seconds(0.3);
+            Assert.False(Get<WindowManager>().IsActive<SettingsModel>());
+        }
+
         Assert.Equal(FlowStatus.Succeeded, end.Status);
         game.Tap("Settings");
     }

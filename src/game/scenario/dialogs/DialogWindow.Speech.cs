@@ -78,7 +78,7 @@ public sealed partial class DialogWindow
         {
             _typing = null;
             _text.Text = text;
-            _next.Clicked = Next;
+            WaitForTap();
         }
     }
 }

@@ -47,11 +47,14 @@ public partial class DialogWindow
         view._text = box.Child("Text")
             .Fill(left: 90 * Sizes.Unit, top: 30 * Sizes.Unit, right: 90 * Sizes.Unit, bottom: 40 * Sizes.Unit)
             .Paragraph("", Sizes.Heading, Inks.Ink).Get<Label>();
+        var goesOn = box.Child("GoesOn").Anchor(1, 0).At(-104 * Sizes.Unit, 48 * Sizes.Unit).Size(27 * Sizes.Unit, 21 * Sizes.Unit).Alpha(0);
 
-        var skip = window.Child("Skip").Anchor(1, 1).Pivot(1, 1).At(-Sizes.ScreenMargin, -Sizes.ScreenMargin)
+        // The HUD has nothing to press in this corner, so whoever taps on after the end opens nothing.
+        var skip = window.Child("Skip").Anchor(0, 1).Pivot(0, 1).At(Sizes.ScreenMargin, -Sizes.ScreenMargin)
             .RoundButton(Paint.Blue, "ui/icon_skip", view.Skip);
         view._skip = skip.Get<Engine.Ui.Button>();
         view._animator = Animate(window, stage, box, bubble, upper, lower);
+        AnimateSign(view._animator, goesOn);
         return window;
     }
 
@@ -125,5 +128,20 @@ public partial class DialogWindow
             .Fade(group, 0, 1, duration: 0.15f)
             .Move(paper, place + new Vector2(from, 0), place, Ease.OutBack)
             .Scale(paper, 0.92f, 1, Ease.OutBack));
+    }
+
+    /// <summary>Shows that a tap goes on.</summary>
+    private static void AnimateSign(Animator animator, Ui sign)
+    {
+        const int Layer = 3;
+        const float Round = 1.8f;
+        RectTransform arrow = sign.Child("Arrow").Fill().Image("ui/goes_on");
+        var group = sign.Get<CanvasGroup>();
+        var low = new Vector2(0, -5 * Sizes.Unit);
+        animator.State("Talking", 0, s => s.Fade(group, 0, 0), layer: Layer).On(WAITS, false);
+        animator.State("Waiting", 0.25f, s => s.Fade(group, 0, 1), layer: Layer).On(WAITS, true).Then("Nodding");
+        animator.State("Nodding", Round, s => s
+            .Move(arrow, Vector2.Zero, low, Ease.InOutSine, duration: Round / 2)
+            .Move(arrow, low, Vector2.Zero, Ease.InOutSine, at: Round / 2), loop: true, layer: Layer);
     }
 }

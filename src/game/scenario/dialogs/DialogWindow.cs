@@ -19,6 +19,7 @@ public sealed partial class DialogWindow : Window<DialogModel>
     private const string TWEEN_OUT = "TWEEN_OUT";
     private const string CINEMA_MODE = "CINEMA_MODE";
     private const string STYLE = "STYLE";
+    private const string WAITS = "WAITS";
 
     private const float HideHUDDelay = 0.17f;
     private const float CinemaShowingDelay = 0.2f;
@@ -134,6 +135,7 @@ public sealed partial class DialogWindow : Window<DialogModel>
 
     private void Next()
     {
+        _animator.SetBool(WAITS, false);
         if (IsDestroyed || IsHideInProgress || ++_index >= Entries.Count)
         {
             Hide().SafeForget();
@@ -149,9 +151,15 @@ public sealed partial class DialogWindow : Window<DialogModel>
                 Say(speech).SafeForget();
                 break;
             default:
-                _next.Clicked = Next;
+                WaitForTap();
                 break;
         }
+    }
+
+    private void WaitForTap()
+    {
+        _next.Clicked = Next;
+        _animator.SetBool(WAITS, true);
     }
 
     private void Skip()
