@@ -163,6 +163,19 @@ public sealed class WindowTests : ViewFixture
         Assert.Equal(1, Views.Count(view => view.SceneObject.IsActive));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0.5, true)]
+    public void A_window_that_is_gone_before_it_is_open_does_nothing_more(double seconds, bool isRead)
+    {
+        var model = new ReaderModel();
+        Windows.Show(model);
+        Seconds(seconds);
+        Windows.Get<ReaderWindow>(model)!.SceneObject.Destroy();
+        Seconds(0.5);
+        Assert.Equal(isRead, model.IsRead);
+    }
+
     [Fact]
     public void However_many_windows_lie_over_each_other_the_screen_is_dimmed_once()
     {

@@ -58,6 +58,7 @@ public abstract partial class Window<TModel> : UIComponent<TModel>, EventSystemC
         return Flow.Completed;
     }
 
+    /// <summary>Cancelled when the window goes meanwhile, so that nobody goes on without a model.</summary>
     protected override async Flow ShowCompletion()
     {
         using var block = EventSystemContainer.Block(this);
@@ -71,6 +72,11 @@ public abstract partial class Window<TModel> : UIComponent<TModel>, EventSystemC
         {
             // A window that hides already stays dead to the finger.
             CanvasGroup.IsInteractable = !IsHideInProgress;
+        }
+
+        if (Model is null)
+        {
+            throw new OperationCanceledException();
         }
     }
 
