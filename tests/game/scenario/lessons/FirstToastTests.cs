@@ -45,6 +45,17 @@ public sealed class FirstToastTests() : HomeFixture("M_001ML_Quest02", WayOffBoa
         PlayUntil(() => IsPassed(Workshop));
     }
 
+    [Fact]
+    public void Who_comes_back_just_before_the_toast_is_ready_can_take_it()
+    {
+        PlayUntil(() => StepOf(Workshop) == "Step3");
+        Restart();
+        Host.Until(() => Get<AdvisorController>().IsActive<MapArrowModel>());
+        Host.Clock.Advance(TimeSpan.FromHours(1).TotalSeconds);
+        PlayUntil(() => IsPassed(Workshop), deeds: 10);
+        Assert.Empty(Leftovers.Find());
+    }
+
     [Theory]
     [MemberData(nameof(UnrulyPlayerTests.Seeds), MemberType = typeof(UnrulyPlayerTests))]
     public void Nobody_gets_stuck_who_does_something_else(int seed)

@@ -38,6 +38,9 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
 
     protected abstract IEntity? Workshop { get; }
 
+    /// <summary>Whether a product waits in the workshop: then a tap there takes it, and opens no window.</summary>
+    private bool IsReady => HasBegun && !IsWorking;
+
     [Inject]
     protected IExpeditionContext Context { get; private set; } = null!;
 
@@ -79,7 +82,7 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
     /// <param name="tapped">What is reported when the player has followed it.</param>
     protected async Flow OpenWindow(string pointed = "", string tapped = "")
     {
-        if (IsWindowOpen || Workshop is not { } workshop)
+        if (IsWindowOpen || IsReady || Workshop is not { } workshop)
         {
             return;
         }
@@ -97,11 +100,14 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
         using (AdvisorController.HoldMarker(arrow))
         {
             TrackStep(pointed);
-            await Flow.WaitUntil(() => IsWindowOpen, EndToken);
-            TrackStep(tapped);
+            await Flow.WaitUntil(() => IsWindowOpen || IsReady, EndToken);
         }
 
-        await Awaiter.WaitWindowOpen<TWindow>(EndToken);
+        if (IsWindowOpen)
+        {
+            TrackStep(tapped);
+            await Awaiter.WaitWindowOpen<TWindow>(EndToken);
+        }
     }
 
     /// <summary>Leads to a button of the workshop's window until that has done its work.</summary>
@@ -141,15 +147,20 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
             return;
         }
 
-        if (IsWindowOpen)
+        await Press(MainButton, () => !HasBegun || !IsWindowOpen, pointed, pressed: "");
+        if (HasBegun)
         {
-            await Press(MainButton, () => !HasBegun, pointed, pressed);
-            return;
+            await TakeFromBubble();
         }
 
+        TrackStep(pressed);
+    }
+
+    private async Flow TakeFromBubble()
+    {
         using var hold = TutorialLockManager.CreateLock(
             TutorialLockManager.AllFlags & ~(TutorialLockFlags.UI | TutorialLockFlags.Tooltip));
-        await TutorialLocationController.ScrollToEntity(Workshop, EndToken);
+        await TutorialLocationController.ScrollToEntity(Workshop!, EndToken);
         await Awaiter.WaitForAnchor(Bubble, EndToken);
         using var hand = AdvisorController.HoldMarker(new TutorialUiHandModel(this, Bubble, rotation: 0, hard: true));
         await Flow.WaitUntil(() => !HasBegun, EndToken);
