@@ -45,6 +45,7 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitPopupOpenScenarioStepData", "popupType": "Nothing" }] }""", "no window 'Nothing'")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "HasTutorialKeyScenarioStepData", "tutorialKey": "never" }] }""", "nothing saves the key 'never'")]
     [InlineData("""{ "$type": "TutorialStepConfig", "trigger": { "$type": "StartTutorialByPrevKeyTrigger", "tutorialKey": "late" }, "scenarioData": {} }""", "nothing saves the key 'late'")]
+    [InlineData("""{ "$type": "TutorialScriptDescriptor", "config": { "$type": "FarmContent17TutorialConfig", "reference": "Quest" } }""", "no location has the lesson Tested")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitChangeStateScenarioStateData", "stateNameType": "Limbo" }] }""", "no game state 'Limbo'")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitEntityDestroyScenarioStepData", "tagSelector": "Yeti" }] }""", "no thing of any map has the tags Yeti")]
     [InlineData("""{ "$type": "QuestConfig", "task": { "$type": "LocationCompleteTaskConfig", "location": "Limbo" } }""", "no location has the quest Tested", "no location 'Limbo'")]
@@ -73,6 +74,26 @@ public sealed class ContentTests : PlayFixture
         Write("Cave", """{ "$type": "MergeExpeditionConfig", "id": "Cave", "mergeBoardConfig": "Poor", "assetsConfig": "Plan" }""");
 
         Assert.Single(Check(), fault => fault.EndsWith("the board of Cave never has Coin"));
+    }
+
+    [Fact]
+    public void A_lesson_that_waits_for_what_its_place_never_has_is_a_fault()
+    {
+        Write("Journey", """{ "$type": "QuestConfig" }""");
+        Write("First", Lesson("""{ "$type": "FarmContent17TutorialConfig", "reference": "Journey" }"""));
+        Write("Second", Lesson("""{ "$type": "FarmContent18TutorialConfig", "reference": "Third" }"""));
+        Write("Third", Lesson("""{ "$type": "MergeFactoryTutorial2Config", "reference": "Second", "factoryItem": "Items/Coin" }"""));
+        Write("Lessons", """{ "$type": "TutorialConfig", "tutorialScripts": ["First", "Second", "Third"] }""");
+        Write("Plan", """{ "$type": "MergeExpeditionAssetsConfig", "tutorialConfig": "Lessons" }""");
+        Write("Board", """{ "$type": "MergeBoardConfig" }""");
+        Write("Cave", """{ "$type": "MergeExpeditionConfig", "id": "Cave", "mergeBoardConfig": "Board", "assetsConfig": "Plan" }""");
+
+        var found = Check();
+        Assert.Contains(found, fault => fault.EndsWith("First: Cave never has the quest Journey"));
+        Assert.Contains(found, fault => fault.EndsWith("Third: the board of Cave never has Coin"));
+        Assert.Equal(2, found.Count(fault => fault.EndsWith("waits for one that nobody can pass")));
+
+        static string Lesson(string config) => $$"""{ "$type": "TutorialScriptDescriptor", "config": {{config}} }""";
     }
 
     private IReadOnlyList<string> Check()
