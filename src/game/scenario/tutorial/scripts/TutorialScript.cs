@@ -1,4 +1,5 @@
 using Core.PlayerProfile;
+using Shared.TaskUtils;
 
 namespace Game.Tutorial;
 
@@ -11,6 +12,7 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
 {
     private readonly CancellationTokenSource _end = new();
     private bool _running;
+    private bool _waiting;
 
     protected TutorialScript() => EndToken = _end.Token;
 
@@ -114,7 +116,7 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
     /// <summary>What is reported when a step begins; nothing if it is empty.</summary>
     protected virtual string GetStepAnalyticsId(string stepId) => "";
 
-    /// <summary>Begins, if the script isn't running and may.</summary>
+    /// <summary>Begins, if the script isn't running and may; if another lesson still locks something, as soon as that is over.</summary>
     protected void Trigger()
     {
         if (Disposed || _running)
@@ -123,10 +125,27 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
         }
 
         OnTrigger();
-        if (!Disposed && IsItsTurn && CanRun())
+        if (Disposed || !CanRun())
+        {
+            return;
+        }
+
+        if (IsItsTurn)
         {
             Ready?.Invoke(Descriptor);
         }
+        else if (!_waiting)
+        {
+            TriggerInTurn().SafeForget();
+        }
+    }
+
+    private async Flow TriggerInTurn()
+    {
+        _waiting = true;
+        await Flow.WaitUntil(() => IsItsTurn, EndToken);
+        _waiting = false;
+        Trigger();
     }
 
     protected async Flow TriggerNextFrame()
