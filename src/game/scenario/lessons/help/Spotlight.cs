@@ -33,8 +33,9 @@ public sealed class Spotlight
         var light = new Light();
         try
         {
-            light.Hold(TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.UI));
+            // The lock goes first: lessons whose turn is next begin when they hear that the veil has gone.
             light.Hold(WindowManager.ShowVeil(transparent));
+            light.Hold(TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.UI));
             await Awaiter.WaitForAnchor(lifted, token);
             light.Hold(HighlightUtil.HighlightAnchor(lifted));
             if (delay > 0)
