@@ -1,13 +1,16 @@
 using System.Numerics;
 using Core.Events;
+using Core.UI.Components.Window;
 using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
 using Game.Location;
 using Game.Meta.UI;
+using Game.Module.Tutorial.Triggers;
 using Game.Tags;
 using Game.Tutorial;
+using Game.Tutorial.Utils;
 using Shared.TaskUtils;
 
 public sealed class AdvisorTests : MapFixture
@@ -77,6 +80,28 @@ public sealed class AdvisorTests : MapFixture
         Host.Frames(3);
         var distance = Vector2.Distance(Host.PointOf(Host.Find("Merge board/Button/Center")), Host.PointOf(Host.Find("TutorialUiHand (1)")));
         Assert.InRange(distance, 0, 1);
+    }
+
+    [Fact]
+    public void A_hand_rests_while_a_window_lies_over_its_element()
+    {
+        Get<EventDispatcher>().Dispatch(new GameTutorialEvent(GameTutorialEvent.HARD_ACTIVATE_BUTTON, MergeButton.ANCHOR));
+        Host.Frames(2);
+        Advisor.ShowMarker(new TutorialUiHandModel(_key, MergeButton.CENTER_ANCHOR, 0, hard: true));
+        Host.Seconds(1);
+        var alpha = () => Host.Find("TutorialUiHand (1)").Get<Engine.Ui.CanvasGroup>()!.Alpha;
+        Assert.Equal(1, alpha());
+        using (Get<WindowManager>().ShowVeil())
+        {
+            Host.Seconds(1);
+            Assert.Equal(0, alpha());
+            using var lifted = HighlightUtil.HighlightAnchor(MergeButton.ANCHOR);
+            Host.Frames(2);
+            Assert.Equal(1, alpha());
+        }
+
+        Host.Seconds(1);
+        Assert.Equal(1, alpha());
     }
 
     [Fact]

@@ -26,13 +26,14 @@ internal sealed class ActionQueueExecutor(QueueAction first, Action terminate, A
         _isStarting = true;
         while (_action is null && !HasEnded)
         {
-            if (_queue.TryDequeue(out var next))
-            {
-                Start(next);
-            }
-            else
+            if (!_queue.TryDequeue(out var next))
             {
                 End(_complete);
+            }
+            else if (!next.Disposed)
+            {
+                // Whoever was done with it before its turn came won't end it again.
+                Start(next);
             }
         }
 

@@ -85,10 +85,10 @@ public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13Tu
         }
 
         await TutorialLocationController.ScrollToEntity(thing, EndToken);
-        await Pay(thing);
 
-        // People may talk about the work when it is done.
+        // People may talk about the work when it is done, and a new level may wait as long.
         using var pause = ActionQueue.Pause();
+        await Pay(thing);
         await Flow.Delay(Moment, EndToken);
         hold.Dispose();
         await EndWork();

@@ -5,6 +5,8 @@ public abstract partial class UIController<TModel>
     /// <summary>True while any view is open.</summary>
     public bool HasActive => _components.Count > 0;
 
+    protected UIComponent? Newest => _components.Count > 0 ? _components.GetAt(_components.Count - 1).Value : null;
+
     public bool HasAnyActive() => HasActive;
 
     /// <summary>True while the model is open, or about to be.</summary>

@@ -1,5 +1,6 @@
 using Core.Common.Components;
 using Core.UI.Components.Widget;
+using Engine.Ui;
 
 namespace Core.UI.Components.Window;
 
@@ -14,6 +15,30 @@ public sealed class WindowManager : UIController<WindowModel>
 
     [Inject]
     private WidgetController WidgetController { get; set; } = null!;
+
+    /// <summary>Whether the newest window lies over this element of the canvas.</summary>
+    public bool IsCovering(Transform element)
+    {
+        if (Newest is not { } window)
+        {
+            return false;
+        }
+
+        for (var place = element; place is not null; place = place.Parent)
+        {
+            if (place == window.Transform)
+            {
+                return false;
+            }
+
+            if (place.SceneObject.Get<Canvas>() is { OverridesSorting: true } canvas)
+            {
+                return canvas.SortingKey.CompareTo(window.Canvas.SortingKey) < 0;
+            }
+        }
+
+        return true;
+    }
 
     protected override async Flow ShowInternal<T>(T model)
     {

@@ -125,6 +125,22 @@ public sealed class ActionQueueTests : GameFixture, IQueueActionProducer
     }
 
     [Fact]
+    public void Work_that_is_over_before_its_turn_holds_up_nobody()
+    {
+        Enter();
+        Executor.Execute();
+        var running = Hand(Quest, "running", endsItself: false);
+        var over = new Work(_done, "over", endsItself: false);
+        Queue.Execute(Window, over, immediately: true);
+        Hand(Quest, "waiting");
+        over.Complete();
+
+        running.Complete();
+
+        Assert.Equal(["running", "waiting"], _done);
+    }
+
+    [Fact]
     public void After_an_action_breaks_off_the_queue_rests_until_more_work_comes()
     {
         Enter();

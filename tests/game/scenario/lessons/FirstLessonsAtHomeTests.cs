@@ -1,6 +1,8 @@
 using Core.Items;
+using Core.UI.Components.Window;
 using Engine.Assets;
 using Game.Expedition;
+using Game.Profile;
 
 /// <summary>The clay pit, the merge board and the cold kitchen: what a player learns first on Lantern Isle.</summary>
 public sealed class FirstLessonsAtHomeTests : HomeFixture
@@ -19,6 +21,17 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         Host.Seconds(1);
         Assert.True(IsKitchenWarm);
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void A_level_that_the_kitchen_brings_comes_after_its_lesson_and_the_story_goes_on()
+    {
+        PlayUntil(() => IsPassed(MergeBoard));
+        var levels = Get<PlayerController>();
+        Give($"{Get<LevelBalanceConfig>().LevelConfigs[levels.PlayerRecord.Level].Experience - levels.Experience - 1} Experience");
+        PlayUntil(() => Get<WindowManager>().IsActive<LevelUpWindowModel>());
+        Assert.True(IsPassed(ColdKitchen));
+        PlayUntil(() => StepOf("FarmContent14Tutorial") is not null);
     }
 
     [Fact]

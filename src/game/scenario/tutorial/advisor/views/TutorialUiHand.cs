@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Common.Animations;
 using Core.UI.Components;
+using Core.UI.Components.Window;
 using Engine.Assets;
 using Engine.Ui;
 
@@ -13,6 +14,9 @@ public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
     private CancellationTokenSource? _closeCancellation;
 
     public required AnimatorAsyncProxy AnimatorAsyncProxy { get; init; }
+
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
 
     public void Update()
     {
@@ -33,7 +37,6 @@ public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
         {
             PointTo(anchor);
             Transform.LocalEuler = new Vector3(0, 0, Model.Rotation);
-            CanvasGroup.Alpha = 1;
             return;
         }
 
@@ -70,6 +73,7 @@ public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
     // In a corner the hand comes from the other side, where it stays in sight and covers no label.
     private void PointTo(IAnchorTransform anchor)
     {
+        CanvasGroup.Alpha = WindowManager.IsCovering(anchor.GetTransform()) ? 0 : 1;
         Transform.Position = anchor.GetCenter();
         Transform.LocalScale = Vector3.One;
         if (Model.Rotation == 0)
