@@ -7,9 +7,10 @@ namespace Game.Scenario;
 /// <summary>Lets the queue wait until the player has done something, and says so to whoever wants to open a window meanwhile.</summary>
 public abstract class LessonQueueAction : QueueAction
 {
-    [Inject]
-    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+    // Only places where the player can be taught have one.
+    [Inject(Optional = true)]
+    private UITutorialLocker? UITutorialLocker { get; set; }
 
     [EventHandler(WindowQueueEventSignal.DELAYED)]
-    private void Explain() => UITutorialLocker.ShowTutorialAlert();
+    private void Explain() => UITutorialLocker?.ShowTutorialAlert();
 }
