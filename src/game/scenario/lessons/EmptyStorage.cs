@@ -22,7 +22,7 @@ public sealed class SearchOnLocationTutorialScript : TutorialScript<SearchOnLoca
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;
 
-    protected override bool CanRun() => true;
+    protected override bool CanRun() => Context.IsBoardOpen;
 
     protected override string GetStepAnalyticsId(string stepId) => "hard_empty_warehouse_01";
 

@@ -40,6 +40,9 @@ public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTuto
     private FlowSource? _storageTapAwaiter;
 
     [Inject]
+    private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
     private MergeBoardManager MergeBoardManager { get; set; } = null!;
 
     [Inject]
@@ -57,7 +60,7 @@ public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTuto
     private MergeBoardCell StorageCell => MergeBoardManager.GetItemCell(_storageItem)!;
 
     protected override bool CanRun() =>
-        TutorialProfile.ScriptsRecord.Records.Count == 0 && !ScenarioManager.IsRunning && !WindowManager.HasActive;
+        TutorialProfile.ScriptsRecord.Records.Count == 0 && !ScenarioManager.IsRunning && !WindowManager.HasActive && Context.IsBoardOpen;
 
     protected override string GetStepAnalyticsId(string stepId) => stepId == STEP_1 ? "hard_storage_01" : "hard_storage_02";
 
@@ -86,6 +89,11 @@ public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTuto
 
     private async Flow ShowHowToUseIt()
     {
+        if (!Context.IsBoardOpen)
+        {
+            return;
+        }
+
         _storageTapAwaiter = new FlowSource();
         var hint = new MergeBoardItemHint(StorageCell, Config.TutorStorageDesc2, HintArrowLook.FingerTap);
         if (MergeBoardManager.SelectedCell != StorageCell)

@@ -1,3 +1,4 @@
+using Core.UI.Components;
 using Core.UI.Components.Window;
 using Game.Expedition.Advisor;
 using Game.Module.Tutorial.Triggers;
@@ -7,6 +8,9 @@ namespace Game.Tutorial.Utils;
 /// <summary>Covers the screen but for one element, and has a hand tap there. Nothing else can be used meanwhile.</summary>
 public sealed class Spotlight
 {
+    // Seconds.
+    private const float Patience = 10;
+
     [Inject]
     private WindowManager WindowManager { get; set; } = null!;
 
@@ -19,7 +23,10 @@ public sealed class Spotlight
     [Inject]
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
-    /// <summary>Ends when the hand is there; all goes when the result is disposed.</summary>
+    /// <summary>
+    /// Ends when the hand is there; all goes when the result is disposed. When the element doesn't come, nothing is shown, and
+    /// nothing keeps the player.
+    /// </summary>
     /// <param name="owner">Whose hand it is.</param>
     /// <param name="lifted">The anchor of the element, which may still be on its way.</param>
     /// <param name="pointed">The anchor that the hand taps.</param>
@@ -36,7 +43,14 @@ public sealed class Spotlight
             // The lock goes first: lessons whose turn is next begin when they hear that the veil has gone.
             light.Hold(WindowManager.ShowVeil(transparent));
             light.Hold(TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.UI));
-            await Awaiter.WaitForAnchor(lifted, token);
+            var patience = Flow.Delay(Patience, token);
+            await Awaiter.WaitFor(() => AnchorManager.HasAnchor(lifted) || patience.IsCompleted, token);
+            if (!AnchorManager.HasAnchor(lifted))
+            {
+                light.Dispose();
+                return light;
+            }
+
             light.Hold(HighlightUtil.HighlightAnchor(lifted));
             if (delay > 0)
             {
@@ -59,7 +73,13 @@ public sealed class Spotlight
         private readonly Stack<IDisposable> _holds = [];
 
         /// <summary>The player has done it, but must not do anything else yet.</summary>
-        public void HideHand() => _holds.Pop().Dispose();
+        public void HideHand()
+        {
+            if (_holds.TryPop(out var hand))
+            {
+                hand.Dispose();
+            }
+        }
 
         public void Dispose()
         {
