@@ -21,6 +21,9 @@ public sealed partial class HeadlessHost
         Touch(point, TouchPhase.Ended);
     }
 
+    /// <summary>Whether there is such an object, and nothing lies over its middle.</summary>
+    public bool CanTap(string path) => TryFind(path) is { } target && IsHit(target, FindHit(target));
+
     /// <summary>Drags from the middle of one object to that of another.</summary>
     public void Drag(string from, string to) => Drag(Touchable(from), PointOf(Find(to)));
 
@@ -76,18 +79,18 @@ public sealed partial class HeadlessHost
     private Vector2 Touchable(string path)
     {
         var target = Find(path);
-        var point = PointOf(target);
-        var hit = FindHit(point, isOnMap: target.Transform is not RectTransform);
+        var hit = FindHit(target);
         return IsHit(target, hit)
-            ? point
+            ? PointOf(target)
             : throw new InvalidOperationException($"A tap on the middle of '{path}' hits {hit?.Name ?? "nothing"}.\n{Tree()}");
     }
 
     /// <summary>What a finger touches: the canvas lies before the map, and on the map what is drawn last.</summary>
-    private static SceneObject? FindHit(Vector2 point, bool isOnMap)
+    private SceneObject? FindHit(SceneObject target)
     {
+        var point = PointOf(target);
         var element = Canvases.Current.FindAt(point)?.SceneObject;
-        if (element is not null || !isOnMap)
+        if (element is not null || target.Transform is RectTransform)
         {
             return element;
         }

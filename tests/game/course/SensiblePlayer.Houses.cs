@@ -30,8 +30,12 @@ internal sealed partial class SensiblePlayer
                 game.Frames(5);
             }
 
-            game.Tap(game.TryFind("Buttons/Free") is not null ? "Buttons/Free" : "Buttons/Main");
-            game.Seconds(2);
+            if (!TapIfThere("Buttons/Free") && !TapIfThere("Buttons/Main"))
+            {
+                game.Press(Key.Escape);
+            }
+
+            game.Seconds(1);
             return true;
         }
 

@@ -29,8 +29,10 @@ internal sealed partial class SensiblePlayer
 
     private static MapTooltipController Tooltips => Get<MapTooltipController>();
 
-    private static IReadOnlyList<ConsumablePack> CostOf(IEntity thing) =>
-        thing.EntityConfig.TryGetComponent<InteractionCost>(out var cost) ? [.. cost.Packs.OfType<ConsumablePack>()] : [];
+    /// <summary>What the thing still wants.</summary>
+    private static IReadOnlyList<ConsumablePack> CostOf(IEntity thing) => thing.EntityConfig.TryGetComponent<InteractionCost>(out var cost)
+        ? [.. cost.Packs.OfType<ConsumablePack>().Where(pack => !Get<Deliveries>().HasGot(thing, pack.Reference))]
+        : [];
 
     /// <summary>Pays for one of these things, or sees to what it costs. False when nobody gets there yet.</summary>
     private bool Use(IReadOnlyList<IEntity> things, IQuestTaskModel? task = null)

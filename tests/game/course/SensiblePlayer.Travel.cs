@@ -17,23 +17,28 @@ internal sealed partial class SensiblePlayer
             return;
         }
 
-        if (game.TryFind(nameof(MapSelectionWindow)) is null)
+        if (game.TryFind(nameof(MapSelectionWindow)) is not null || TapIfThere("Open/Map"))
         {
-            game.Tap("Open/Map");
-            game.Seconds(1);
+            TapIfThere($"{nameof(MapSelectionWindow)}/{place}");
         }
-
-        game.Tap($"{nameof(MapSelectionWindow)}/{place}");
-        game.Seconds(1);
     }
 
     /// <summary>Nobody wants anything here. Perhaps they do at home.</summary>
     private void GoWhereSomebodyWaits()
     {
         Think("wait for the next quest");
-        if (++_idle > Boredom && Merge.Config is not HomeLocationConfig)
+        if (++_idle <= Boredom)
         {
-            _idle = 0;
+            return;
+        }
+
+        _idle = 0;
+        if (Merge.Config is HomeLocationConfig)
+        {
+            TapIfThere("Travel");
+        }
+        else
+        {
             Travel("Home");
         }
     }

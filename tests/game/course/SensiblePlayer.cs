@@ -70,7 +70,7 @@ internal sealed partial class SensiblePlayer(HeadlessHost game)
 
     private bool TapIfThere(string path)
     {
-        if (game.TryFind(path) is null)
+        if (!game.CanTap(path))
         {
             return false;
         }

@@ -12,6 +12,8 @@ using Game.Tutorial;
 /// <summary>What players do who don't look at hands.</summary>
 internal static class Mischief
 {
+    private static readonly string[] s_places = ["Home", "P_001PE", "P_002MM", "Close"];
+
     /// <summary>Most of the time nothing. What opens is closed again.</summary>
     public static void Do(HeadlessHost game, Random random)
     {
@@ -40,13 +42,19 @@ internal static class Mischief
                 windows.Show(new SettingsModel());
                 break;
             case 5 when merge.IsBoardOpen:
-                game.Tap("Page/Home");
+                game.Tap(game.PointOf(game.Find("Page/Home")));
                 break;
             case 5 when game.TryFind("Merge board/Button") is { } board:
                 game.Tap(game.PointOf(board));
                 break;
             case 6 when game.TryFind("Open/Map") is { } map:
                 game.Tap(game.PointOf(map));
+                game.Seconds(1);
+                if (game.TryFind($"MapSelectionWindow/{s_places[random.Next(s_places.Length)]}") is { } place)
+                {
+                    game.Tap(game.PointOf(place));
+                }
+
                 break;
             default:
                 return;
@@ -58,7 +66,7 @@ internal static class Mischief
             Assert.True(presses < 20, "A window can't be closed");
             if (locks.IsLocked(TutorialLockFlags.BackButton))
             {
-                game.Tap(game.PointOf(game.Find("SettingsWindow/Body/Close")));
+                game.Tap(game.PointOf(game.TryFind("SettingsWindow/Body/Close") ?? game.Find("Body/Close")));
             }
             else
             {

@@ -5,10 +5,13 @@ using Core.Localization;
 using Core.PlayerProfile;
 using Driver;
 using Engine.Assets;
+using Engine.Input;
 using Engine.Platform;
 using Game;
 using Game.Expedition.Advisor;
+using Game.Location;
 using Game.Merge;
+using Game.Quests;
 using Game.Tutorial;
 
 /// <summary>
@@ -18,22 +21,27 @@ using Game.Tutorial;
 /// </summary>
 public sealed class UnrulyPlayerTests : IDisposable
 {
-    private const string LastLesson = GameTutorialCommonMarks.P001PEQuest012T01;
+    private const string LastQuest = "M_001ML_Quest14";
     private const string Passed = "[Tutorial] Complete";
-    private const int Patience = 2000;
+    private const int Patience = 5000;
+    private const double UntilSaved = 2.5;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("unruly-test-").FullName;
+    private DateTimeOffset? _time;
 
     private static AdvisorController Advisor => ContainerContext.Instance.Container!.Get<AdvisorController>();
 
-    public static TheoryData<int> Seeds =>
-        [.. Enumerable.Range(0, int.Parse(Environment.GetEnvironmentVariable("MONKEYS") ?? "2", CultureInfo.InvariantCulture))];
+    /// <summary>Players of a single lesson.</summary>
+    public static TheoryData<int> Seeds => Players("2");
+
+    /// <summary>Players of the whole story, which takes each a while.</summary>
+    public static TheoryData<int> Stories => Players("1");
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Theory]
-    [MemberData(nameof(Seeds))]
-    public void Every_lesson_ends_whatever_the_player_does_instead_and_none_comes_twice(int seed)
+    [MemberData(nameof(Stories))]
+    public void The_whole_story_can_be_played_whatever_players_do_instead_and_no_lesson_comes_twice(int seed)
     {
         var random = new Random(seed);
         var passed = new List<string>();
@@ -45,15 +53,18 @@ public sealed class UnrulyPlayerTests : IDisposable
             {
                 Mischief.Do(game, random);
                 player.Act();
-                isOver = ContainerContext.Instance.Container?.Find<IProfileManager>()?.Get<GameTutorialRecord>().HasKey(LastLesson) == true;
                 Assert.True(++deeds < Patience, $"Player {seed} is stuck after {string.Join(", ", passed)}: {player.Thoughts}");
-                if (Lessons(game).LastOrDefault() is { } last && last.StartsWith(Passed, StringComparison.Ordinal))
-                {
-                    Assert.True(!Leftovers.Find().Any(), $"{last}, but it leaves {string.Join(", ", Leftovers.Find())}");
-                }
+                CheckLeftovers(game, player);
+                isOver = IsConcluded(LastQuest);
             }
 
+            game.Seconds(UntilSaved);
             passed.AddRange(Lessons(game).Where(line => line.StartsWith(Passed, StringComparison.Ordinal)));
+            _time = game.Clock.Now;
+            if (random.Next(2) == 0)
+            {
+                game.Kill(_folder);
+            }
         }
 
         Assert.Equal(passed.Distinct(), passed);
@@ -121,6 +132,25 @@ public sealed class UnrulyPlayerTests : IDisposable
         Assert.True(game.Shows(ContainerContext.Instance.Container!.Get<LocalizationManager>().Localize("tutor.lock.hint")));
     }
 
+    private static TheoryData<int> Players(string usual) =>
+        [.. Enumerable.Range(0, int.Parse(Environment.GetEnvironmentVariable("MONKEYS") ?? usual, CultureInfo.InvariantCulture))];
+
+    private static bool IsConcluded(string quest) =>
+        ContainerContext.Instance.Container?.Find<LocationManager>() is { } locations
+        && locations.Get<IMergeExpeditionModel>("M_001ML")!.Record.QuestProfile.IsConcluded(
+            AssetStore.Current.LoadNow<QuestConfig>("Expeditions/M_001ML/Quests/" + quest)!.Reference);
+
+    /// <summary>What a lesson has left may still wait for a last deed, or for the player to turn away.</summary>
+    private static void CheckLeftovers(HeadlessHost game, SensiblePlayer player)
+    {
+        for (var deeds = 0; Leftovers.FindBetweenLessons(game).Any(); deeds++)
+        {
+            Assert.True(deeds < 12, $"{Lessons(game).LastOrDefault()}, but it leaves {string.Join(", ", Leftovers.Find())}: {player.Thoughts}");
+            game.Press(Key.Escape);
+            player.Act();
+        }
+    }
+
     /// <summary>What the log says of lessons that have begun or ended.</summary>
     private static IEnumerable<string> Lessons(HeadlessHost game) =>
         game.Log.Select(line => line.Text).Where(
@@ -132,6 +162,8 @@ public sealed class UnrulyPlayerTests : IDisposable
         var game = new HeadlessHost(
             () =>
             {
+                var clock = (HandClock)Clock.Current;
+                clock.Start = _time ?? clock.Start;
                 Language.Set(locales[random.Next(locales.Length)]);
                 GameProgram.Start();
             },
