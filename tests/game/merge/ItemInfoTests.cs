@@ -1,4 +1,8 @@
+using Core.Items;
+using Core.UI.Components.Window;
+using Engine.Assets;
 using Game.Boosters;
+using Game.Merge;
 using Game.Merge.Data;
 using Game.Merge.MergeHints;
 using Game.Merge.UI;
@@ -60,6 +64,14 @@ public sealed class ItemInfoTests : HomeBoardFixture
         // Taking the last one out empties it.
         Select(2, 0);
         Assert.Equal(["Sack of Seeds · Empty", "Search"], Select(2, 0));
+    }
+
+    [Fact]
+    public void About_what_no_board_makes_there_is_no_window()
+    {
+        var lens = AssetStore.Current.LoadNow<Item>("Common/Items/ReefLens")!.Reference;
+        Get<MergeItemInfoManager>().ShowInfo(lens, ItemInfoSource.MergeScreen);
+        Assert.False(Get<WindowManager>().HasActive);
     }
 
     [Fact]

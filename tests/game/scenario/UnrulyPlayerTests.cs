@@ -2,7 +2,6 @@ using System.Globalization;
 using Core.Common;
 using Core.Items;
 using Core.Localization;
-using Core.PlayerProfile;
 using Driver;
 using Engine.Assets;
 using Engine.Input;
@@ -12,7 +11,6 @@ using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Merge;
 using Game.Quests;
-using Game.Tutorial;
 
 /// <summary>
 /// Somebody who does everything but what the hands show: closes what opens, goes elsewhere, and ends the game in the middle

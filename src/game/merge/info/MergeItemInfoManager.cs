@@ -19,10 +19,10 @@ public sealed class MergeItemInfoManager
     [Inject]
     private MergeBoardTracker Tracker { get; set; } = null!;
 
-    /// <summary>Without a chain it takes the item's own, which it must have.</summary>
+    /// <summary>Without a chain it takes the item's own. About an item that no board makes there is nothing to say.</summary>
     public void ShowInfo(ItemReference item, ItemInfoSource source, MergeChainConfig? chain = null)
     {
-        if (CreateModel(item, source, chain ?? Context.Config.GetChain(item)!) is not { } model)
+        if ((chain ?? Context.Config.GetChain(item)) is not { } stages || CreateModel(item, source, stages) is not { } model)
         {
             return;
         }
