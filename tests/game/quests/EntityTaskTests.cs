@@ -13,6 +13,15 @@ public sealed class EntityTaskTests : MapFixture
         Assert.Equal((2, 1), (wanted.CurrentCount, unwanted.CurrentCount));
     }
 
+    [Fact]
+    public void What_a_wanted_building_costs_next_is_no_part_of_its_task()
+    {
+        Thing('A', """ "behaviour": { "$type": "Building" } """, """{ "$type": "InteractionCost", "packs": ["1 Driftwood1"] }""");
+        Enter("ssss", "sAZs", "ssss");
+        Assert.Single(Get<Deliveries>().GetMissing([At(1, 1)!], times: 1));
+        Assert.Empty(Get<Deliveries>().GetMissing([At(1, 1)!], times: 0));
+    }
+
     private IQuestObjectiveCount Add(string task, int count)
     {
         var quest = Story.Add(task, $$"""

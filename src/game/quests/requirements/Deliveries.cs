@@ -27,7 +27,7 @@ public sealed class Deliveries
     /// What so many of these objects still want, without what they have got already. They are of one kind. A piece of
     /// which nothing is missing counts 0.
     /// </summary>
-    public IEnumerable<ConsumablePack> GetMissing(IReadOnlyList<IEntity> entities, int times) => entities.Count == 0
+    public IEnumerable<ConsumablePack> GetMissing(IReadOnlyList<IEntity> entities, int times) => entities.Count == 0 || times == 0
         ? []
         : GetCost(entities[0]).Select(pack => new ConsumablePack(
             pack.Reference, Math.Max(0, pack.Amount * (times - entities.Count(entity => HasGot(entity, pack.Reference))))));
