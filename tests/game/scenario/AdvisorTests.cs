@@ -120,5 +120,23 @@ public sealed class AdvisorTests : MapFixture
         Assert.Equal(low, arrow.LocalPosition.Y, tolerance: 1f);
     }
 
+    [Fact]
+    public void An_arrow_that_only_gives_advice_rests_while_a_lesson_locks_something()
+    {
+        var top = Map.GetEntity(1)!.GetPivot(PivotType.Top);
+        Advisor.ShowMarker(new MapArrowModel(_key, top, duration: 0, hard: true, rotation: 0) { GivesWay = true });
+        Host.Seconds(1);
+        var alpha = () => Host.Find("MapArrow (1)").Get<Engine.Ui.CanvasGroup>()!.Alpha;
+        Assert.Equal(1, alpha());
+        using (Get<TutorialLockManager>().CreateLock(TutorialLockFlags.Tooltip))
+        {
+            Host.Frames(2);
+            Assert.Equal(0, alpha());
+        }
+
+        Host.Frames(2);
+        Assert.Equal(1, alpha());
+    }
+
     private TutorialHandEntityModel Hand(int thing) => new(_key, Map.GetEntity(thing)!.GetPivot(PivotType.Middle), hard: true);
 }

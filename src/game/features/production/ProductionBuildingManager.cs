@@ -138,7 +138,7 @@ public sealed class ProductionBuildingManager : GiverManager, IDisposable
             AdvisorController.HideMarker(earlier);
         }
 
-        var arrow = new MapArrowModel(this, pivot, duration: 0, hard: true, rotation: 0);
+        var arrow = new MapArrowModel(this, pivot, duration: 0, hard: true, rotation: 0) { GivesWay = true };
         _adviceModels.Add(thing.InstanceId, arrow);
         AdvisorController.ShowMarker(arrow);
     }

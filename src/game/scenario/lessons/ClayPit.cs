@@ -77,7 +77,7 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
         }
 
         await TutorialLocationController.ScrollToEntity(trader, EndToken);
-        var price = TooltipController.FindPlaceToTap(trader) ?? trader.GetPivot(PivotType.Hint);
+        var price = TooltipController.FindPlaceToTap(trader) ?? trader.GetPivot(PivotType.Middle);
         using var hand = AdvisorController.HoldMarker(new TutorialHandEntityModel(trader, price, hard: true));
         TrackStep("hard_01_01");
 

@@ -14,8 +14,6 @@ public sealed class PorchChestTests() : HomeFixture("M_001ML_Quest05", PorchChes
         Assert.True(Get<AdvisorController>().IsActive<TutorialUiHandModel>());
         Player.Act();
         Assert.True(IsPassed(PorchChest));
-
-        // It points at the stall, which is new as well.
-        Assert.Equal(["an arrow"], Leftovers.Find());
+        Assert.Empty(Leftovers.Find());
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class EntityView : ConfigAsset, ITemplate
         yield return new Pivot(PivotType.Top, root, At(height));
         yield return new Pivot(PivotType.Middle, root, At(height / 2));
         yield return new Pivot(PivotType.Timer, root, At(height + 0.2f));
-        yield return new Pivot(PivotType.Hint, root, At(height / 2));
+        yield return new Pivot(PivotType.Hint, root, At(height));
 
         Vector3 At(float above) => new(foot.X, foot.Y + above, 0);
     }

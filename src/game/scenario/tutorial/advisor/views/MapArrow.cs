@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Assets;
 using Game.Look;
+using Game.Tutorial;
 
 namespace Game.Expedition.Advisor;
 
@@ -13,9 +14,13 @@ public sealed class MapArrow : AdvisorPointerBase<MapArrowModel>, ILateUpdate
     // How high over the object's top its bubbles and timers may begin.
     private const float Gap = 24 * Sizes.Unit;
 
+    [Inject]
+    private TutorialLockManager LockManager { get; set; } = null!;
+
     /// <summary>Stands on what is written over the object, instead of before it.</summary>
     public void LateUpdate()
     {
+        CanvasGroup.Alpha = Model is { GivesWay: true } && LockManager.Locks != TutorialLockFlags.None ? 0 : 1;
         var place = Transform.LocalPosition;
         var top = place.Y;
         var signs = WorldAttachSystem.Targets;
