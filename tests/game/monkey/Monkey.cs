@@ -47,6 +47,16 @@ internal sealed class Monkey(HeadlessHost game, Random random)
     /// <summary>Lets go of everything, closes what can be closed and waits until the game is at rest.</summary>
     public void Settle()
     {
+        LetGo();
+        game.Until(IsInPlace, 20);
+        game.Until(() => EventSystemContainer.Instance!.Counter == 0, 20);
+        game.Until(() => !EscapeCloses(), 60);
+        game.Seconds(1);
+    }
+
+    /// <summary>Hands the game over to somebody else.</summary>
+    public void LetGo()
+    {
         foreach (var finger in new[] { 1, 2 })
         {
             game.Touch(Vector2.Zero, TouchPhase.Ended, finger);
@@ -62,11 +72,6 @@ internal sealed class Monkey(HeadlessHost game, Random random)
         {
             game.Press(Key.F1);
         }
-
-        game.Until(IsInPlace, 20);
-        game.Until(() => EventSystemContainer.Instance!.Counter == 0, 20);
-        game.Until(() => !EscapeCloses(), 60);
-        game.Seconds(1);
     }
 
     private static bool IsInPlace() => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState";

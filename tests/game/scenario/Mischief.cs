@@ -61,12 +61,12 @@ internal static class Mischief
         }
 
         game.Seconds(0.7 + random.NextDouble());
-        for (var presses = 0; IsInTheWay(game, windows); presses++)
+        for (var presses = 0; IsInTheWay(game, windows) && presses < 20; presses++)
         {
-            Assert.True(presses < 20, "A window can't be closed");
             if (locks.IsLocked(TutorialLockFlags.BackButton))
             {
-                game.Tap(game.PointOf(game.TryFind("SettingsWindow/Body/Close") ?? game.Find("Body/Close")));
+                // A tap beside the uppermost window closes it, too.
+                game.Tap(new Vector2(5, 5));
             }
             else
             {
@@ -75,6 +75,9 @@ internal static class Mischief
 
             game.Seconds(0.5);
         }
+
+        // One that was there before the board lies behind it.
+        Assert.True(merge.IsBoardOpen || !IsInTheWay(game, windows), "A window can't be closed");
     }
 
     private static Vector2 Anywhere(Random random) => new(random.NextSingle() * Screen.Size.X, random.NextSingle() * Screen.Size.Y);

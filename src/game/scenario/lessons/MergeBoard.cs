@@ -125,13 +125,12 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
     {
         await WayToBoard.Show(this, EndToken);
         TrackStep(analyticsId + "_01");
-        using (TutorialLockManager.CreateLock(TutorialLockManager.AllFlags))
-        using (var merge = GuidedMerge.Show(this, item, withLocker))
+        for (var isMade = false; !isMade;)
         {
-            if (merge is not null)
-            {
-                await new MergeItemCreatedWaiter(result).Wait(EndToken);
-            }
+            await WayToBoard.Show(this, EndToken);
+            using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags);
+            using var merge = GuidedMerge.Show(this, item, withLocker);
+            isMade = merge is null || await IsOnBoard(result);
         }
 
         TrackStep(analyticsId + "_02");
@@ -139,23 +138,39 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
 
     private async Flow TakeOutOfStorage(string analyticsId)
     {
-        await WayToBoard.Show(this, EndToken);
-        if (!CanTakeOut())
+        do
         {
-            return;
+            await WayToBoard.Show(this, EndToken);
         }
+        while (CanTakeOut() && !await TakeOneOut(analyticsId));
+    }
 
+    private async Flow<bool> TakeOneOut(string analyticsId)
+    {
         using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.MergeHints);
         TrackStep(analyticsId + "_01");
 
         // Who could drag it could also put it away.
         TutorialInputLocker.AddExclude(Config.Step24Storage, MergeInputType.Click);
         BoardManager.ActivateTapHint(Config.Step24Storage);
-        await new MergeItemCreatedWaiter(Config.Step24ItemFromStorage).Wait(EndToken);
-        TrackStep(analyticsId + "_02");
+        var isOut = await IsOnBoard(Config.Step24ItemFromStorage);
         HintManager.SetTutorialHint(null);
         TutorialInputLocker.RemoveExclude(Config.Step24Storage);
-        await Flow.Delay(Flight, EndToken);
+        if (isOut)
+        {
+            TrackStep(analyticsId + "_02");
+            await Flow.Delay(Flight, EndToken);
+        }
+
+        return isOut;
+    }
+
+    /// <summary>Waits until such an item comes onto the board. False if the board is closed before.</summary>
+    private async Flow<bool> IsOnBoard(ItemReference item)
+    {
+        var arrival = new MergeItemCreatedWaiter(item).Wait(EndToken);
+        await Flow.WaitUntil(() => arrival.IsCompleted || !Context.IsBoardOpen, EndToken);
+        return arrival.IsCompleted;
     }
 
     private bool CanTakeOut() => BoardManager.HasEmptyCell && Context.Record.Board.Values.Any(item =>
@@ -168,7 +183,7 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
 
         // The buttons work again, also the one that throws away what is selected.
         BoardManager.ClearSelection();
-        await new MergeQuestListWaiter().Wait(EndToken);
+        await Flow.WhenAny(new MergeQuestListWaiter().Wait(EndToken), Flow.WaitUntil(() => !Context.IsBoardOpen, EndToken));
         if (!AnchorManager.HasAnchor(Card))
         {
             return;

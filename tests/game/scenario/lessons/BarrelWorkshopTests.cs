@@ -55,7 +55,8 @@ public sealed class BarrelWorkshopTests : HomeFixture
     public void Nobody_gets_stuck_who_does_something_else(int seed)
     {
         MisbehaveUntil(() => Barrels > 0 && StepOf(Lesson) is null, new Random(seed));
-        Host.Seconds(1);
-        Assert.Empty(Leftovers.Find());
+
+        // With a new level, the yard may come out of its fog.
+        Host.Until(() => !Leftovers.Find().Any());
     }
 }

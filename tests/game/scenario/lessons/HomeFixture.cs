@@ -117,12 +117,23 @@ public abstract class HomeFixture : IDisposable
         }
     }
 
-    /// <summary>Between all sensible deeds the player does anything else, and now and then ends the game.</summary>
+    /// <summary>
+    /// Between all sensible deeds the player does anything else, now and then gives the game to somebody without any sense, or
+    /// ends it.
+    /// </summary>
     protected void MisbehaveUntil(Func<bool> condition, Random random) => PlayUntil(
         () =>
         {
             Mischief.Do(Host, random);
-            if (random.Next(12) == 0)
+            if (random.Next(3) == 0)
+            {
+                var monkey = new Monkey(Host, random);
+                monkey.Play(random.Next(20));
+                monkey.LetGo();
+                Host.Seconds(1);
+            }
+
+            if (Application.Current.IsQuitAsked || random.Next(12) == 0)
             {
                 Restart();
             }
