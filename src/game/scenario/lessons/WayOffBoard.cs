@@ -1,8 +1,8 @@
 using Core.Items;
 using Core.UI.Components.Window;
 using Engine.Assets;
-using Game.Merge;
 using Game.Kovra;
+using Game.Merge;
 using Game.Quests;
 using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Utils;
