@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.HardHints;
+using Game.Merge.Tutorial;
 using Game.UI;
 
 /// <summary>Where bubbles stand that explain something.</summary>
@@ -27,6 +28,17 @@ public sealed class HintBubbleTests : BoardFixture
         Host.Seconds(0.5);
         Assert.NotNull(Host.TryFind("CharacterBubble/RightBottomCorner/Bubble"));
         Assert.Null(Host.TryFind("CharacterBubble/Arrow"));
+    }
+
+    [Theory]
+    [InlineData(0, "Left")]
+    [InlineData(3, "LeftTopCorner")]
+    public void A_bubble_about_two_cells_hides_neither(int x, string slot)
+    {
+        Board(". . . . . .");
+        Hints.ShowHint(new MergeBoardDragItemHint(Screen.Grid.GetCell(x, 0)!, Screen.Grid.GetCell(x + 1, 0)!, "ui.ok"));
+        Host.Seconds(0.5);
+        Assert.NotNull(Host.TryFind($"CharacterBubble/{slot}/Bubble"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.UI.Components;
 using Core.UI.Utils;
 using Engine.Drawing;
@@ -29,6 +30,8 @@ public sealed class MergeBoardDragItemHint : CharacterBubbleHardHintModelBase
     public override HintArrowLook ArrowLook => HintArrowLook.None;
 
     public override string BubbleSlot => "LeftTopCorner";
+
+    public override IReadOnlyList<Vector3> Cells => [SourceCell.CenterAnchor.GetCenter(), TargetCell.CenterAnchor.GetCenter()];
 
     public override void Dispose()
     {

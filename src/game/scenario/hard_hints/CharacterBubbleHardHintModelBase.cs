@@ -29,6 +29,9 @@ public abstract class CharacterBubbleHardHintModelBase(string hintKey) : UIModel
     /// <summary>Where the bubble is put; without one it keeps clear of the arrow.</summary>
     public virtual string? BubbleSlot => null;
 
+    /// <summary>The middles of cells that the bubble must not hide. It is put elsewhere if it would.</summary>
+    public virtual IReadOnlyList<Vector3> Cells => [];
+
     public override Type GetViewType() => typeof(CharacterBubbleHardHintView);
 
     public virtual void Dispose() => GC.SuppressFinalize(this);

@@ -22,6 +22,7 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
 
     // From where a pointer stands to its tip, so that it touches a cell of the board, and a button, too.
     private const float Reach = 60;
+    private const float Cell = 90 * Sizes.Unit;
     private const float Speaker = 165 * Sizes.Unit;
 
     // Above what a hint lifts.
@@ -54,7 +55,7 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
         }
         else if (_slots.TryGetValue(Model.BubbleSlot, out var slot))
         {
-            PutInto(slot);
+            PutInto(IsInTheWay(slot) ? _slots.Values.FirstOrDefault(other => !IsInTheWay(other)) ?? slot : slot);
         }
 
         return Flow.Completed;
@@ -109,6 +110,9 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
             .At(x == 0 ? Margin : -Margin, y switch { 0 => Margin, 1 => -Margin, _ => 0 });
         return _slots[name] = slot;
     }
+
+    private bool IsInTheWay(RectTransform slot) => Model.Cells.Select(slot.ToLocal)
+        .Any(middle => slot.Rect.Overlaps(Bounds.FromCenter(new Vector2(middle.X, middle.Y), new Vector2(Cell))));
 
     private void PutInto(RectTransform slot)
     {

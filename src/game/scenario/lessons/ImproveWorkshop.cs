@@ -86,13 +86,20 @@ public sealed class UpgradeBuildingSoftTutorialScript : TutorialScript<UpgradeBu
         _ => "",
     };
 
+    /// <summary>The camera goes there only once, since the player may have other plans. The arrow stays.</summary>
     private async Flow FindWorkshop()
     {
+        IEntity? seen = null;
         while (!IsInTarget)
         {
             await Awaiter.WaitFor(() => IsMapFree && Target is not null, EndToken, Interval);
             var target = Target!;
-            await TutorialLocationController.ScrollToEntity(target, EndToken);
+            if (target != seen)
+            {
+                await TutorialLocationController.ScrollToEntity(target, EndToken);
+                seen = target;
+            }
+
             using (AdvisorController.HoldMarker(new MapArrowModel(target, target.GetPivot(PivotType.Top), duration: 0, hard: true, rotation: 0)))
             {
                 await Awaiter.WaitFor(() => !IsMapFree || Target != target, EndToken);
