@@ -7,6 +7,7 @@ using Engine.Injection;
 using Game.Requirements;
 using Game.Scenario;
 using Game.Tutorial;
+using Game.Tutorial.Scripts;
 using Shared.TaskUtils;
 
 /// <summary>What the player has learned stays learned, and what they were in the middle of goes on.</summary>
@@ -92,6 +93,16 @@ public sealed class TutorialProgressTests : PlayFixture
         Profile.Get<TutorialProfile>().ScriptsRecord.Records.Single().Step = "old";
         Assert.Equal("", Visit());
         Assert.Empty(Profile.Get<TutorialProfile>().ScriptsRecord.Records);
+    }
+
+    [Fact]
+    public void A_script_still_knows_in_the_next_visit_what_it_has_noted()
+    {
+        Visit();
+        Profile.Get<TutorialProfile>().ScriptsRecord.Records.Single().CustomRecords = [new TutorialStepPassedMarkerRecord()];
+        Assert.Equal("A", Visit());
+        Assert.IsType<TutorialStepPassedMarkerRecord>(
+            Assert.Single(Profile.Get<TutorialProfile>().ScriptsRecord.Records.Single().CustomRecords));
     }
 
     protected override void Install(Container container)

@@ -40,7 +40,7 @@ public sealed class TutorialScriptRecord : ProfileRecord
     [JsonProperty("step")]
     private string? _step;
 
-    [JsonProperty("customRecords")]
+    [JsonProperty("customRecords"), JsonConverter(typeof(JsonConverterPolymorphicList<ITutorialCustomRecord>))]
     private List<ITutorialCustomRecord> _customRecords = [];
 
     /// <summary>The key of the step at which the script goes on.</summary>
