@@ -1,6 +1,5 @@
-using Engine.Assets;
-using Game.Crafting;
-using Game.Crafting.Configs;
+using Core.Events;
+using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Quests;
 
@@ -17,8 +16,10 @@ public sealed class OldLensTests() : HomeFixture("M_001ML_Quest12", OldLens)
         PlayUntil(() => IsHandShown);
         Restart();
         PlayUntil(() => IsHandShown);
-        Get<CraftingManager>().StartCraft(Find("M_001ML_Kitchen_02")!.InstanceId, AssetStore.Current.LoadNow<CraftRecipe>("Crafting/Recipes/Toast")!);
-        Host.Seconds(0.5);
+        Get<EventDispatcher>().Dispatch(new TapEvent(TapEvent.ENTITY, Find("M_001ML_Kitchen_02")!));
+        Host.Seconds(1);
+        Host.Tap("ProductionBuildingPopup/Body/Close");
+        Host.Seconds(1);
         Assert.False(IsHandShown);
         Assert.False(IsPassed(OldLens));
 
