@@ -34,6 +34,33 @@ public sealed class QuestLifeTests : LocationFixture
     }
 
     [Fact]
+    public void Whoever_leaves_in_the_middle_of_a_part_misses_nothing_of_it_and_of_the_next()
+    {
+        using var game = Play();
+        var quest = Story.Add("Parts", """
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
+            "initiationSteps": [
+              { "$type": "CountingStepConfig" },
+              { "$type": "RunScenarioDataStepConfig", "scenarioSteps": [{ "$type": "WaitScenarioStepData", "seconds": 100, "blockInput": false }] }
+            ],
+            "activationSteps": [
+              { "$type": "CountingStepConfig" },
+              { "$type": "SaveTutorialKeyStepConfig", "tutorialKey": "too early" }
+            ]
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Seconds(2);
+        game.Tap("Travel");
+        Arrive(game, "MetaState");
+        Assert.False(Get<IProfileManager>().Get<GameTutorialRecord>().HasKey("too early"));
+
+        game.Tap("Travel");
+        Arrive(game, "CoreState");
+        game.Seconds(2);
+        Assert.Equal(1, Get<IQuestProvider>().Profile.Get(quest).Step!.Index);
+    }
+
+    [Fact]
     public void Whoever_quits_at_the_end_of_a_quest_sees_the_rest_of_it_at_the_next_start_and_is_paid_once()
     {
         const string Quest = """

@@ -19,6 +19,11 @@ public sealed partial class QuestModel
 
     private async Flow Live(QuestStatus status, IReadOnlyList<QuestStepConfig> steps, FlowSource ended, Action<QuestModel> end)
     {
+        if (IsDisposed)
+        {
+            return;
+        }
+
         if (Record.Status < status)
         {
             if (!await RunSteps(steps))
