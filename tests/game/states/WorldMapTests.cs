@@ -93,6 +93,35 @@ public sealed class WorldMapTests : LocationFixture
     }
 
     [Fact]
+    public void Whoever_quits_before_leaving_a_finished_island_is_paid_for_it_once()
+    {
+        const string Quest = """
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
+            "conclusionSteps": [{ "$type": "LocationCompleteStepConfig" }]
+            """;
+        int coins;
+        using (var game = Play())
+        {
+            coins = Coins;
+            Story.Add("Last", Quest);
+            Get<QuestManager>().SetDirty();
+            game.Until(() => game.TryFind("ExpeditionCompleteWindow") is not null);
+            game.Seconds(3);
+        }
+
+        using (var game = Play())
+        {
+            Story.Add("Last", Quest);
+            Get<QuestManager>().SetDirty();
+            game.Until(() => game.TryFind("ExpeditionCompleteWindow") is not null);
+            game.Seconds(2);
+            game.Tap("ExpeditionCompleteWindow/Continue");
+            game.Seconds(3);
+            Assert.Equal(coins + 50, Coins);
+        }
+    }
+
+    [Fact]
     public void The_map_shows_where_the_quest_leads_whose_way_was_asked_for()
     {
         using var game = Play();

@@ -40,9 +40,12 @@ public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config,
 
     public override async Flow Execute(CancellationToken cancellation)
     {
-        var location = ExpeditionContext.Model!.Record.ID;
-        LocationManager.FinishLocation(location);
-        await WindowManager.Show(new ExpeditionCompleteModel(location)).HideCompletion;
+        var record = ExpeditionContext.Model!.Record;
+
+        // Whoever quit while the window was open sees it again.
+        var isPaid = record.State == LocationState.ACTIVE_PASSED;
+        LocationManager.FinishLocation(record.ID);
+        await WindowManager.Show(new ExpeditionCompleteModel(record.ID) { IsPaid = isPaid }).HideCompletion;
         if (IsCompletedHardTutorial)
         {
             StateManager.Enter<MetaState, JumpScreenTransition>().SafeForget();

@@ -20,6 +20,9 @@ public sealed class ExpeditionCompleteModel(string locationId) : WindowModel(Exp
 
     public string LocationId { get; } = locationId;
 
+    /// <summary>Whether the player has got the reward already, and only sees it.</summary>
+    public bool IsPaid { get; init; }
+
     public IReadOnlyList<IPack> GetRewards() => LocationManager.Get(LocationId).Config is MergeExpeditionConfig config
         ? config.CompleteReward
         : throw new ArgumentException($"Location with id {LocationId} is not a MergeExpedition, and have no rewards");
@@ -48,7 +51,11 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
     protected override async Flow Initialize()
     {
         var packs = Model.GetRewards().Where(pack => pack.GetType() == typeof(ConsumablePack)).Cast<ConsumablePack>().ToList();
-        packs.ForEach(Grant);
+        if (!Model.IsPaid)
+        {
+            packs.ForEach(Grant);
+        }
+
         _consumeListView.SceneObject.SetActive(packs.Count > 0);
         await _consumeListView.Spawn<RewardItem, RewardView>(RewardItem.ListOf(packs));
     }
