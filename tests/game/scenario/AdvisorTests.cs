@@ -49,11 +49,14 @@ public sealed class AdvisorTests : MapFixture
         Assert.Equal(0, Hands);
     }
 
-    [Fact]
-    public void A_hand_goes_for_good_only_when_the_thing_that_it_means_has_been_dealt_with()
+    [Theory]
+    [InlineData("Meant")]
+    [InlineData(null)]
+    public void A_hand_goes_for_good_only_when_the_thing_that_it_means_has_been_dealt_with(string? tag)
     {
         var (meant, other) = (Map.GetEntity(1)!, Map.GetEntity(3)!);
-        Advisor.ShowMarker(new TutorialHandEntityModel(_key, ITagSelector.Parse("Meant"), meant.GetPivot(PivotType.Middle), hard: true));
+        var selector = tag is null ? null : ITagSelector.Parse(tag);
+        Advisor.ShowMarker(new TutorialHandEntityModel(meant, selector, meant.GetPivot(PivotType.Middle), hard: true));
         Host.Seconds(1);
         var alpha = () => Host.Find("TutorialHandEntity (1)").Get<Engine.Ui.CanvasGroup>()!.Alpha;
         Assert.Equal(1, alpha());

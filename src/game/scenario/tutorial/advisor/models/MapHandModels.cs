@@ -1,3 +1,4 @@
+using Game.Expedition.Entities;
 using Game.Location;
 using Game.Tags;
 
@@ -7,8 +8,10 @@ namespace Game.Expedition.Advisor;
 public abstract class MapHandModel(string path, object key, ITagSelector? selector, IPivot pivot, bool hard)
     : AdvisorPointerModel(path, key, pivot, duration: 0, hard, infinite: false)
 {
-    /// <summary>Which objects count as the one that is meant; without one, all.</summary>
+    /// <summary>Which objects count as the one that is meant; without one, the hand's owner, or all if that is no object.</summary>
     public ITagSelector? Selector { get; } = selector;
+
+    public bool Means(IEntity entity) => Selector?.Match(entity.Tags) ?? (Key is not IEntity owner || ReferenceEquals(owner, entity));
 }
 
 public sealed class TutorialHandEntityModel(object key, ITagSelector? selector, IPivot pivot, bool hard)

@@ -64,8 +64,7 @@ public abstract class MapHand<TModel> : MapAdvisor<TModel>, IUpdate, IEventListe
         }
     }
 
-    private bool Admits(IEntity? entity) =>
-        entity is null || Model?.Selector is not { } selector || selector.Match(entity.Tags);
+    private bool Admits(IEntity? entity) => entity is null || Model?.Means(entity) != false;
 
     private void StopMoving()
     {
