@@ -69,7 +69,7 @@ public sealed class ExpeditionIconView : ListViewComponent<LocationIconItem>
         view._states = place.Get<StateViewContainer>();
         view._anchor = place.Add<Anchor>();
 
-        var button = place.Child("Button").Fill().Button(view.OnTap);
+        var button = place.Child("Button").Fill().Button(view.OnTap).Clicks();
         view._isle = button.Child("Isle").Fill().Alpha(1)
             .When([LocationState.PENDING_UNLOCK, LocationState.COMPLETE], static isle => isle.Alpha(0.55f)).Otherwise(static isle => isle.Alpha(1));
         button.Child("Fog").Fill().Icon("ui/isle_next").Untouchable().ShownIn(LocationIconItem.COMING_SOON, LocationState.PENDING_UNLOCK);
