@@ -4,6 +4,9 @@ public sealed class ProductionTests : GiverFixture
     private const string Price = "EnergyTooltip/Paper";
     private const string Result = "ProductionReadyTooltip/Paper";
     private const string Gift = "FreeGeneratorInlay/Gift/Paper";
+    private const string Lantern = "Common/Items/Lanterns2";
+
+    private string _product = "7 Coin";
 
     [Fact]
     public void A_stall_takes_its_price_then_its_time_and_gives_its_product_once()
@@ -99,9 +102,27 @@ public sealed class ProductionTests : GiverFixture
     }
 
     [Fact]
+    public void A_product_for_which_a_full_board_has_no_room_waits_and_says_so()
+    {
+        _product = "1 Lanterns2";
+        EnterStall("2 MetaEnergy");
+        Give(Oil, 5 - Amount(Oil));
+        Host.Tap(Price);
+        Host.Seconds(62);
+        FillBoard(Lantern);
+        var (lanterns, coins) = (Amount(Lantern), Amount(Coin));
+        Host.Tap(Result);
+        Host.Seconds(1);
+        Assert.True(Host.Shows("There's no room on the board."));
+        Give(Lantern, -2);
+        Host.Tap(Result);
+        Host.Seconds(1);
+        Assert.Equal((lanterns - 1, coins + 2), (Amount(Lantern), Amount(Coin)));
+    }
+
+    [Fact]
     public void A_gift_for_which_a_full_board_has_no_room_waits()
     {
-        const string Lantern = "Common/Items/Lanterns2";
         EnterPorch(Lantern, 1);
         FillBoard(Lantern);
         var lanterns = Amount(Lantern);
@@ -128,14 +149,14 @@ public sealed class ProductionTests : GiverFixture
         EnterRow("wsZsPsw");
     }
 
-    // Nine coins a minute.
+    // Two coins a minute, and seven more or what the test asks for.
     private void EnterStall(params string[] cost)
     {
         Giver('M', "ResourceGeneratorBehaviour", $$"""
             {
               "$type": "ProductionBuilding",
               "cost": [{{string.Join(',', cost.Select(pack => $"\"{pack}\""))}}],
-              "mainProduct": "7 Coin", "extraProducts": ["2 Coin"], "duration": 60
+              "mainProduct": "{{_product}}", "extraProducts": ["2 Coin"], "duration": 60
             }
             """);
         EnterRow("wsZsMsw");

@@ -1,5 +1,4 @@
 using Core.Admin.Cheat;
-using Core.Items;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Features.Events;
@@ -75,10 +74,8 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
         var loot = generator.ResolveLoot().ToList();
         var transaction = CreateTransaction(thing, TransactionSource.FREE_GENERATOR, loot);
         var process = ProcessManager.Processes[id];
-        if (!ItemManager.Apply(transaction))
+        if (!TryGive(transaction))
         {
-            // It stays here until there is room for it.
-            TellOfFullBoard();
             ShowInlay(thing, process);
             return;
         }

@@ -73,6 +73,18 @@ public abstract class GiverManager
     protected static Transaction CreateTransaction(IEntity thing, string source, params IEnumerable<IPack> packs) =>
         new(packs, source, new LocationTransactionContext(thing.GetPivot(PivotType.Middle).WorldPosition));
 
+    /// <summary>Gives the player something. What has no room on the board stays where it is.</summary>
+    protected bool TryGive(Transaction gift)
+    {
+        var isGiven = ItemManager.Apply(gift);
+        if (!isGiven)
+        {
+            TellOfFullBoard();
+        }
+
+        return isGiven;
+    }
+
     /// <summary>Opens a bubble over a thing: one that stays, or one that the player has asked for.</summary>
     protected void OpenTooltip(IEntity thing, MapTooltipModel model, bool isPermanent) =>
         MapTooltipController.OpenTooltip(model, thing.GetPivot(PivotType.Top), thing, isPermanent);

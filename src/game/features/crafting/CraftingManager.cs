@@ -1,5 +1,4 @@
 using Core.Admin.Cheat;
-using Core.Items;
 using Game.Crafting.Configs;
 using Game.Crafting.Events;
 using Game.Crafting.Tooltips;
@@ -55,7 +54,7 @@ public sealed class CraftingManager : GiverManager, ICheatProvider
         if (GetCraft(id) is not { } craft
             || ProcessManager.HasProcess(id)
             || Map.GetEntity(id) is not { } workshop
-            || !ItemManager.Apply(CreateTransaction(workshop, TransactionSource.CRAFT_RESULT, craft.Product)))
+            || !TryGive(CreateTransaction(workshop, TransactionSource.CRAFT_RESULT, craft.Product)))
         {
             return false;
         }

@@ -62,7 +62,7 @@ public sealed partial class ResourceGeneratorManager
 
         var amount = item.AmountGenerated;
         var transaction = CreateTransaction(thing, TransactionSource.GENERATOR, new ConsumablePack(config.Item!, amount));
-        if (!ItemManager.Apply(transaction))
+        if (!TryGive(transaction))
         {
             return;
         }

@@ -92,8 +92,7 @@ public sealed class ProductionBuildingManager : GiverManager, IDisposable
         if (!ProcessManager.TryGetProcessItem(id, out var process)
             || process.Remaining > 0
             || !TryFind<ProductionBuilding>(id, out var thing, out var building)
-            || !ItemManager.Apply(
-                CreateTransaction(thing, TransactionSource.PRODUCTION, [.. building.ExtraProducts, building.MainProduct!])))
+            || !TryGive(CreateTransaction(thing, TransactionSource.PRODUCTION, [.. building.ExtraProducts, building.MainProduct!])))
         {
             return;
         }
