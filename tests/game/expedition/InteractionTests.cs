@@ -253,6 +253,28 @@ public sealed class InteractionTests : MapFixture
     }
 
     [Fact]
+    public void What_somebody_is_on_the_way_to_gives_nothing_more_when_it_is_cleared_away_by_another_thing()
+    {
+        Obstacle('B', """
+            { "$type": "InteractionTrigger", "actions": [{ "$type": "VerifyEntitiesInteraction", "tagSelector": { "$type": "TagSelector", "include": ["Mist"] } }] }
+            """, Reward(Coin, 1));
+        Thing(
+            'M',
+            """ "behaviour": { "$type": "Obstacle" }, "components": [{ "$type": "NavigationRequirement" }], "picture": "map/objects/driftwood" """,
+            $"{Reward(Coin, 2)}, {Keeper}",
+            tags: "\"Mist\"");
+        Enter("wwwwwwwwww", "wZKsssssMw", "wsssBssssw", "wwwwwwwwww");
+        var coins = Amount(Coin);
+        Use(8, 2);
+        Use(4, 1);
+        Assert.NotNull(At(8, 2));
+        Assert.Equal(coins + 3, Amount(Coin));
+        Host.Seconds(8);
+        Assert.Null(At(8, 2));
+        Assert.Equal(coins + 3, Amount(Coin));
+    }
+
+    [Fact]
     public void What_a_full_board_has_no_room_for_waits()
     {
         const string Lantern = "Common/Items/Lanterns2";

@@ -12,8 +12,8 @@ public sealed class VerifyEntitiesInteraction : IEntityAction
     {
         foreach (var found in context.Model!.Map!.GetEntities(_tagSelector, isReachable: false).ToArray())
         {
-            var other = world.GetEntity(found.InstanceId);
-            if (!other.Has<InteractionVerified>())
+            // One that is just being replaced is on the map, but has left the systems.
+            if (world.Entities.GetValueOrDefault(found.InstanceId) is { } other && !other.Has<InteractionVerified>())
             {
                 other.Add<InteractionVerified>();
             }

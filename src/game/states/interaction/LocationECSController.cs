@@ -116,7 +116,7 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
     private void OnEntityCreate(IEntity entity) => AddEntity(entity);
 
     [EventHandler(TapEvent.ENTITY)]
-    private void OnTap(IEntity entity) => GetEntity(entity.InstanceId).Add<TapTarget>();
+    private void OnTap(IEntity entity) => _world!.Entities.GetValueOrDefault(entity.InstanceId)?.Add<TapTarget>();
 
     [EventHandler(TapEvent.SEARCH)]
     private void OnSearch(IEntity entity)

@@ -72,7 +72,10 @@ public sealed class VisualRewardGrantDelay : IComponent
     public float Delay { get; init; }
 }
 
-/// <summary>Of several objects that a search finds, the one with the lowest number comes first.</summary>
+/// <summary>
+/// Of several objects that can be used again and again, a search leads to the one with the highest number. One without a
+/// number comes before them all.
+/// </summary>
 public sealed class SearchPriority : IComponent
 {
     public int Priority { get; init; }

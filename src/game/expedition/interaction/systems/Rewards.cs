@@ -12,7 +12,7 @@ public abstract class RewardSystem<TReward> : ReactiveSystem
     private InteractionLootManager InteractionLootManager { get; set; } = null!;
 
     protected override Filter GetFilter(World world) =>
-        world.CreateFilter<InteractionVerified>().Include<TReward>().Exclude<InProcess>();
+        world.CreateFilter<InteractionVerified>().Include<TReward>().Exclude<InProcess>().Exclude<Busy>();
 
     protected override void Execute(Entity entity) => InteractionLootManager.GiveLoot(entity, entity.Get<TReward>());
 }
