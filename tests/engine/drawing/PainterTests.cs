@@ -49,7 +49,7 @@ public sealed class PainterTests : DrawingFixture
     }
 
     [Fact]
-    public void Light_brightens_what_lies_behind_and_grey_things_have_no_colour()
+    public void Light_brightens_what_lies_behind_and_grey_things_have_little_colour()
     {
         Paint(painter =>
         {
@@ -58,9 +58,9 @@ public sealed class PainterTests : DrawingFixture
             painter.Draw(Plain(SKColors.White), new Bounds(new(0, -15), new(30, 15)), new Color(0, 1, 0), Material.Grey);
         });
 
-        var grey = ColorAt(15, 0);
+        var green = ColorAt(15, 0);
         Assert.Equal(SKColors.Magenta, ColorAt(-15, 0));
-        Assert.True(grey.Red == grey.Green && grey.Green == grey.Blue && grey.Red is > 140 and < 160, $"{grey}");
+        Assert.True(green.Green is > 170 and < 190 && green.Red is > 95 and < 115 && green.Blue is > 95 and < 115, $"{green}");
     }
 
     [Fact]

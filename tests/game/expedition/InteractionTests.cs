@@ -1,10 +1,12 @@
 using Core.Items;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Injection;
 using Engine.Scenes;
 using Engine.Text;
 using Engine.Ui;
 using Game.Expedition.Entities;
+using Game.Expedition.Entities.Views;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.UI;
 using Game.TamselECS;
@@ -182,11 +184,15 @@ public sealed class InteractionTests : MapFixture
         Restart();
         Touch(4, 1);
         Assert.Null(Get<MapTooltipController>().GetActiveTooltip(At(4, 1)!));
+        Assert.Same(Material.Grey, Look().Material);
         Host.Seconds(17);
+        Assert.Null(Look().Material);
         Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
 
         Give();
         Assert.Equal((energy - 10, coins + 6), (Amount(Energy), Amount(Coin)));
+
+        SpriteRenderer Look() => At(4, 1)!.SceneObject.Get<EntityLook>()!.Body.SceneObject.Get<SpriteRenderer>()!;
 
         void Give()
         {

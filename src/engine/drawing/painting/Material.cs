@@ -10,14 +10,14 @@ public sealed class Material
     /// <summary>Brightens what lies behind, as light does.</summary>
     public static Material Light { get; } = new(new SKPaint { BlendMode = SKBlendMode.Plus });
 
-    /// <summary>Takes the colours away, as from something that sleeps.</summary>
+    /// <summary>Takes most of the colours away, as from something that sleeps.</summary>
     public static Material Grey { get; } = new(new SKPaint
     {
         ColorFilter = SKColorFilter.CreateColorMatrix(
         [
-            0.3f, 0.59f, 0.11f, 0, 0,
-            0.3f, 0.59f, 0.11f, 0, 0,
-            0.3f, 0.59f, 0.11f, 0, 0,
+            0.51f, 0.41f, 0.08f, 0, 0,
+            0.21f, 0.71f, 0.08f, 0, 0,
+            0.21f, 0.41f, 0.38f, 0, 0,
             0, 0, 0, 1, 0,
         ]),
     });

@@ -1,11 +1,15 @@
+using Engine.Drawing;
 using Engine.Motion;
+using Game.Core.Effects;
 using Game.Expedition.Characters;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Entities.Jobs;
 using Game.Expedition.Entities.Reactions;
+using Game.Expedition.Entities.Views;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Selection;
+using Game.Location.Actions;
 
 namespace Game.Expedition.Entities;
 
@@ -46,20 +50,40 @@ public sealed partial class EntityView
                 Cases = [new() { Key = SelectionType.Select, EnterAction = new Glow(), ExitAction = new Glow { IsOn = false } }],
             },
         });
-        AddMissing(thing, new ProcessReaction
-        {
-            Action = new ProcessReactionSwitch
-            {
-                SkipInvalidCases = true,
-                Cases = [new() { Key = ProcessReactionType.InProcess, EnterAction = new Shake { IsEndless = true }, ExitAction = new Rest() }],
-            },
-        });
+        AddWork(thing, behaviour);
 
         // What stays would keep its rewards back until it goes.
         if (behaviour is Obstacle && !_entityConfig.HasComponent<MultipleEntity>())
         {
             AddMissing(thing, new DestroyReaction { Action = new ShrinkAway() });
         }
+    }
+
+    /// <summary>Trembles while something is done to it. What rests grows pale instead; resting buildings look as always.</summary>
+    private void AddWork(SceneObject thing, EntityBehaviour behaviour)
+    {
+        IAction enter = new Shake { IsEndless = true };
+        IAction exit = new Rest();
+        if (_entityConfig.HasComponent<Cooldown>())
+        {
+            if (behaviour is not Obstacle)
+            {
+                return;
+            }
+
+            var sprite = thing.Get<EntityLook>()!.Body.SceneObject.Get<SpriteRenderer>();
+            enter = new SetRendererMaterial { Target = sprite, Material = Material.Grey };
+            exit = new SetRendererMaterial { Target = sprite };
+        }
+
+        AddMissing(thing, new ProcessReaction
+        {
+            Action = new ProcessReactionSwitch
+            {
+                SkipInvalidCases = true,
+                Cases = [new() { Key = ProcessReactionType.InProcess, EnterAction = enter, ExitAction = exit }],
+            },
+        });
     }
 
     private static void AddMovement(SceneObject thing, Skeleton figure)
