@@ -97,9 +97,13 @@ public partial class ExpeditionRecord
 
     public void RemoveEntityInteractionRecord(int id) => Change(_entityInteractions.Remove(id));
 
-    /// <summary>An object has gone for good: one that came into being in play is dropped, one of the designers crossed out.</summary>
+    /// <summary>
+    /// An object has gone for good: one that came into being in play is dropped, one of the designers crossed out. Its
+    /// number may be given to another one, which must not inherit a place, a lock or what was paid.
+    /// </summary>
     public void RemoveEntity(int id)
     {
+        ForgetEntity(id);
         if (_addedEntities.Remove(id))
         {
             SetDirty();
@@ -110,25 +114,21 @@ public partial class ExpeditionRecord
         }
     }
 
-    /// <summary>
-    /// Forgets all that is known of an object which is gone for good: its number may be given to another one, which must
-    /// not inherit a place, a lock or what was paid.
-    /// </summary>
-    public virtual void ForgetEntity(int id)
-    {
-        RemoveMovedEntities(id);
-        RemoveUnlockedEntities(id);
-        RemoveLockedEntities(id);
-        RemoveEntityInteractionRecord(id);
-    }
-
-    /// <summary>The same for every object that isn't among these, however it went.</summary>
+    /// <summary>Forgets what is known of the objects that aren't among these, however they went.</summary>
     public void ForgetAllBut(IReadOnlySet<int> ids)
     {
         foreach (var id in RememberedEntities.Where(id => !ids.Contains(id)).ToList())
         {
             ForgetEntity(id);
         }
+    }
+
+    protected virtual void ForgetEntity(int id)
+    {
+        RemoveMovedEntities(id);
+        RemoveUnlockedEntities(id);
+        RemoveLockedEntities(id);
+        RemoveEntityInteractionRecord(id);
     }
 
     private void Change(bool hasChanged)

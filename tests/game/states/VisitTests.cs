@@ -1,7 +1,9 @@
 using Engine.Assets;
 using Engine.Files;
+using Engine.Flows;
 using Engine.Platform;
 using Game.Expedition.Entities;
+using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Sorting;
 
 /// <summary>The player comes and goes, and things go wrong on the way.</summary>
@@ -12,19 +14,25 @@ public sealed class VisitTests : MapFixture
     [Fact]
     public void An_object_that_cannot_be_made_is_left_out_and_what_is_saved_of_it_stays()
     {
+        Thing('B', """ "behaviour": { "$type": "Broken" } """);
         Enter(s_island);
         var record = Record;
+        int[] lost = [500000, 500001];
         record.AddAddedEntities(new EntityRecord(500000, "Test/Views/Lost", new(1, 1)));
-        record.AddMovedEntities(500000, new(4, 2));
-        record.AddAddedEntities(new EntityRecord(500001, "Test/Views/d", new(1, 2)));
+        record.AddAddedEntities(new EntityRecord(500001, "Test/Views/B", new(1, 1)));
+        record.AddAddedEntities(new EntityRecord(500002, "Test/Views/d", new(1, 2)));
+        foreach (var id in lost)
+        {
+            record.AddMovedEntities(id, new(4, 2));
+        }
 
-        Host.ExpectError("Test/Views/Lost");
+        Host.ExpectError("Test/Views/");
         Travel("MetaState");
         Travel("CoreState");
         Assert.Equal(["wwwwwww", "wddsgsw", "wsZsdsw", "wwwwwww"], Look());
         Assert.True(Map.IsReady);
-        Assert.Contains(500000, record.AddedEntities.Keys);
-        Assert.Contains(500000, record.MovedEntities.Keys);
+        Assert.Equal(lost, record.AddedEntities.Keys.Intersect(lost));
+        Assert.Equal(lost, record.MovedEntities.Keys.Intersect(lost));
     }
 
     [Fact]
@@ -107,5 +115,10 @@ public sealed class VisitTests : MapFixture
         Host.Tap("Travel");
         Host.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == state);
         Host.Seconds(1);
+    }
+
+    public sealed class Broken : EntityBehaviour
+    {
+        protected override Flow OnInitializeAsync(CancellationToken token) => throw new InvalidOperationException("It is broken.");
     }
 }

@@ -49,7 +49,6 @@ public sealed partial class Map
         }
 
         Unregister(entity);
-        Record.ForgetEntity(entity.InstanceId);
         entity.Destroy();
         Dispatcher.Dispatch(new EntityEvent(EntityEvent.DESTROYED, entity));
     }

@@ -46,7 +46,7 @@ public class MergeExpeditionRecord(string id) : ExpeditionRecord(id)
         base.RememberedEntities.Concat(_generatorRecord.GeneratorItems.Keys).Concat(_harvestableRecord.Items.Keys)
             .Concat(_entityExternalProcessesRecord.Processes.Keys).Concat(_entityCraftRecord.Crafts.Keys).Concat(_entityCraftRecord.Processes.Keys);
 
-    public override void ForgetEntity(int id)
+    protected override void ForgetEntity(int id)
     {
         base.ForgetEntity(id);
         _generatorRecord.RemoveItem(id);

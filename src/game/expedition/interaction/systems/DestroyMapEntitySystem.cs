@@ -13,9 +13,7 @@ public sealed class DestroyMapEntitySystem : RemovalSystem
 
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
-        var record = Context.Model!.Record;
-        record.RemoveEntity(mapEntity.InstanceId);
-        record.ForgetEntity(mapEntity.InstanceId);
+        Context.Model!.Record.RemoveEntity(mapEntity.InstanceId);
         mapEntity.StopAsync().SafeForget();
         Dispatcher.Dispatch(new EntityEvent(EntityEvent.REMOVED, mapEntity));
         if (!mapEntity.TryGetProperty<DestroyReaction>(out _))
