@@ -83,7 +83,8 @@ public sealed class ContentTests : PlayFixture
         Write("First", Lesson("""{ "$type": "FarmContent17TutorialConfig", "reference": "Journey" }"""));
         Write("Second", Lesson("""{ "$type": "FarmContent18TutorialConfig", "reference": "Third" }"""));
         Write("Third", Lesson("""{ "$type": "MergeFactoryTutorial2Config", "reference": "Second", "factoryItem": "Items/Coin" }"""));
-        Write("Lessons", """{ "$type": "TutorialConfig", "tutorialScripts": ["First", "Second", "Third"] }""");
+        Write("Fourth", """{ "$type": "TutorialStepConfig", "trigger": { "$type": "WaitMergeItemsCountTrigger", "itemReferences": ["Items/Coin"], "tutorialKey": "late" }, "scenarioData": {} }""");
+        Write("Lessons", """{ "$type": "TutorialConfig", "tutorialScripts": ["First", "Second", "Third"], "tutorials": ["Fourth"] }""");
         Write("Plan", """{ "$type": "MergeExpeditionAssetsConfig", "tutorialConfig": "Lessons" }""");
         Write("Board", """{ "$type": "MergeBoardConfig" }""");
         Write("Cave", """{ "$type": "MergeExpeditionConfig", "id": "Cave", "mergeBoardConfig": "Board", "assetsConfig": "Plan" }""");
@@ -91,6 +92,8 @@ public sealed class ContentTests : PlayFixture
         var found = Check();
         Assert.Contains(found, fault => fault.EndsWith("First: Cave never has the quest Journey"));
         Assert.Contains(found, fault => fault.EndsWith("Third: the board of Cave never has Coin"));
+        Assert.Contains(found, fault => fault.EndsWith("Fourth: the board of Cave never has Coin"));
+        Assert.Contains(found, fault => fault.EndsWith("nothing saves the key 'late'"));
         Assert.Equal(2, found.Count(fault => fault.EndsWith("waits for one that nobody can pass")));
 
         static string Lesson(string config) => $$"""{ "$type": "TutorialScriptDescriptor", "config": {{config}} }""";

@@ -20,12 +20,27 @@ public sealed class ScenarioStepTests : MapFixture
 {
     private static readonly ITagSelector s_tree = ITagSelector.Parse("Meant");
 
+    private readonly List<string> _fired = [];
     private bool? _isPassed;
 
     public ScenarioStepTests()
     {
         Thing('T', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """, tags: "\"Meant\"");
+        Write("Test/Lessons", $"[{Lesson("Pair", key: "ripe")}, {Lesson("Late", key: "late")}]");
         Enter("ssss", "sTZs", "ssss");
+
+        static string Lesson(string name, string key) => $$"""
+            {
+              "$type": "TutorialStepConfig",
+              "$name": "{{name}}",
+              "trigger": {
+                "$type": "WaitMergeItemsCountTrigger",
+                "itemReferences": ["Common/Items/Driftwood3", "Common/Items/Driftwood2"],
+                "requirement": { "$type": "ItemCountRequirement", "itemReference": "Common/Items/Driftwood2", "amount": 2, "value": true },
+                "tutorialKey": "{{key}}"
+              }
+            }
+            """;
     }
 
     private static GameTutorialRecord Keys => Get<IProfileManager>().Get<GameTutorialRecord>();
@@ -42,11 +57,7 @@ public sealed class ScenarioStepTests : MapFixture
         Run(new ActivateButtonUIScenarioStepData { AnchorId = "HUD MergeButton", WithComplete = true });
         Check(new WaitMergeScreenOpenScenarioStepData(), () => Host.Tap("Merge board"));
         Get<ItemManager>().Apply(new Transaction(new ConsumablePack(twig, 2), "test"));
-        Check(new WaitMergeItemCreateScenarioStepData { Reference = log }, () =>
-        {
-            var pair = Get<MergeBoardManager>().GetMergePairPositions(twig, withLocker: false)!;
-            Host.Drag(Host.PointOf(pair[0].SceneObject), Host.PointOf(pair[1].SceneObject));
-        });
+        Check(new WaitMergeItemCreateScenarioStepData { Reference = log }, () => Merge(twig));
         Check(new WaitMergeScreenCloseScenarioStepData(), () => Host.Tap("Page/Home"));
         Check(new HasTutorialKeyScenarioStepData { TutorialKey = "one" }, () =>
             new Scenario([new SaveTutorialKeyScenarioStepData { TutorialKey = "one" }]).Execute(null, null, null));
@@ -122,7 +133,6 @@ public sealed class ScenarioStepTests : MapFixture
     [Fact]
     public void A_trigger_fires_once_and_never_after_somebody_has_dropped_it()
     {
-        var fired = new List<string>();
         Watch(new TutorialBuildingTrigger(), "at once");
         Watch(new OpenMergeScreenTrigger(), "board");
         Watch(new OpenMergeScreenTrigger(), "dropped").Dispose();
@@ -135,17 +145,44 @@ public sealed class ScenarioStepTests : MapFixture
             Host.Seconds(1);
         }
 
-        Assert.Equal(["at once", "board"], fired);
+        Assert.Equal(["at once", "board"], _fired);
+    }
 
-        TutorialTriggerModel Watch(TutorialTrigger trigger, string name)
+    [Fact]
+    public void A_trigger_about_pieces_waits_for_enough_of_them_and_for_its_key()
+    {
+        var (twig, log) = (Piece("Driftwood1"), Piece("Driftwood2"));
+        Get<ItemManager>().Apply(new Transaction([new ConsumablePack(log, 1), new ConsumablePack(twig, 2)], "test"));
+        foreach (var name in new[] { "Pair", "Late" })
         {
-            var model = (TutorialTriggerModel)Get<Container>().Create(trigger.ModelType, trigger, (Action)(() => fired.Add(name)));
-            model.Initialize();
-            return model;
+            Watch(AssetStore.Current.LoadNow<TutorialStepConfig>("Test/Lessons/" + name)!.Trigger!, name);
         }
+
+        Run(new SaveTutorialKeyScenarioStepData { TutorialKey = "ripe" });
+        Assert.Empty(_fired);
+        Run(new ActivateButtonUIScenarioStepData { AnchorId = "HUD MergeButton", WithComplete = true });
+        Host.Tap("Merge board");
+        Host.Seconds(1);
+        Merge(twig);
+        Assert.Equal(["Pair"], _fired);
+        Run(new SaveTutorialKeyScenarioStepData { TutorialKey = "late" });
+        Assert.Equal(["Pair", "Late"], _fired);
     }
 
     private static ItemReference Piece(string name) => new(AssetStore.Current.Catalogue.Find("Common/Items/" + name)!.Guid);
+
+    private void Merge(ItemReference piece)
+    {
+        var pair = Get<MergeBoardManager>().GetMergePairPositions(piece, withLocker: false)!;
+        Host.Drag(Host.PointOf(pair[0].SceneObject), Host.PointOf(pair[1].SceneObject));
+    }
+
+    private TutorialTriggerModel Watch(TutorialTrigger trigger, string name)
+    {
+        var model = (TutorialTriggerModel)Get<Container>().Create(trigger.ModelType, trigger, (Action)(() => _fired.Add(name)));
+        model.Initialize();
+        return model;
+    }
 
     private void Run(ScenarioStepData step)
     {

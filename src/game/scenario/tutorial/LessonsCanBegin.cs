@@ -7,8 +7,8 @@ using Game.Quests;
 namespace Game.Tutorial;
 
 /// <summary>
-/// Finds lessons in code that would never begin, or ask for what never comes: nobody lists them, they wait for one that can't
-/// be passed, or for a quest or a piece that their place doesn't have.
+/// Finds lessons that would never begin, or ask for what never comes: nobody lists them, they wait for one that can't be
+/// passed, or for a quest or a piece that their place doesn't have.
 /// </summary>
 public sealed class LessonsCanBegin : IContentRule
 {
@@ -31,7 +31,7 @@ public sealed class LessonsCanBegin : IContentRule
     private static void CheckOrder(ContentCheck content, List<TutorialScriptDescriptor> waiting)
     {
         var passed = new HashSet<TutorialScriptReference>();
-        while (waiting.RemoveAll(lesson => NamedBy<TutorialScriptReference>(lesson).All(passed.Contains) && passed.Add(lesson.Reference)) > 0)
+        while (waiting.RemoveAll(lesson => NamedBy<TutorialScriptReference>(lesson.Config).All(passed.Contains) && passed.Add(lesson.Reference)) > 0)
         {
         }
 
@@ -43,23 +43,25 @@ public sealed class LessonsCanBegin : IContentRule
 
     private static void CheckNeeds(ContentCheck content, MergeExpeditionConfig location, MergeExpeditionAssetsConfig? assets)
     {
-        foreach (var lesson in assets?.TutorialConfig?.TutorialScripts ?? [])
+        var lessons = assets?.TutorialConfig;
+        var needs = (lessons?.TutorialScripts ?? []).Select(script => (Lesson: $"{script}", Config: (object?)script.Config))
+            .Concat((lessons?.Tutorials ?? []).Select(tutorial => ($"{tutorial}", (object?)tutorial.Trigger)));
+        foreach (var (lesson, config) in needs)
         {
-            foreach (var quest in NamedBy<QuestReference>(lesson).Where(quest => !assets!.Quests.Any(listed => listed.Reference.Equals(quest))))
+            foreach (var quest in NamedBy<QuestReference>(config).Where(quest => !assets!.Quests.Any(listed => listed.Reference.Equals(quest))))
             {
-                content.Fail($"{lesson}", $"{location.ID} never has the quest {quest.AssetName}");
+                content.Fail(lesson, $"{location.ID} never has the quest {quest.AssetName}");
             }
 
-            foreach (var piece in NamedBy<ItemReference>(lesson).Where(piece => location.MergeBoard?.HasMergeItem(piece) != true))
+            foreach (var piece in NamedBy<ItemReference>(config).Where(piece => location.MergeBoard?.HasMergeItem(piece) != true))
             {
-                content.Fail($"{lesson}", $"the board of {location.ID} never has {piece.AssetName}");
+                content.Fail(lesson, $"the board of {location.ID} never has {piece.AssetName}");
             }
         }
     }
 
-    /// <summary>What designers have named in a lesson's config, alone or in a list.</summary>
-    private static IEnumerable<T> NamedBy<T>(TutorialScriptDescriptor lesson) => lesson.Config is { } config
-        ? config.GetType().GetProperties().Select(property => property.GetValue(config))
-            .SelectMany(value => value is T one ? [one] : value as IEnumerable<T> ?? [])
-        : [];
+    /// <summary>What designers have named in the config of a lesson or its trigger, alone or in a list.</summary>
+    private static IEnumerable<T> NamedBy<T>(object? config) => config?.GetType().GetProperties()
+        .Select(property => property.GetValue(config))
+        .SelectMany(value => value is T one ? [one] : value as IEnumerable<T> ?? []) ?? [];
 }
