@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Events;
 using Core.UI.Components.Window;
+using Engine.Input;
 using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
@@ -105,6 +106,21 @@ public sealed class AdvisorTests : MapFixture
 
         Host.Seconds(1);
         Assert.Equal(1, alpha());
+    }
+
+    [Fact]
+    public void A_hand_that_shows_a_way_is_not_in_the_way_of_the_players_own()
+    {
+        Get<EventDispatcher>().Dispatch(new GameTutorialEvent(GameTutorialEvent.HARD_ACTIVATE_BUTTON, MergeButton.ANCHOR));
+        Host.Frames(2);
+        var button = Host.Find("Merge board/Button/Center");
+        Advisor.ShowMarker(new TutorialUIMoveHandModel(_key, hard: true, rotation: 0, new PlacesOf([button.Transform])));
+        Host.Seconds(0.6);
+        var alpha = () => Host.Find("TutorialUIMoveHand (1)/Hand").Get<Engine.Ui.CanvasGroup>()!.Alpha;
+        Assert.Equal(1, alpha());
+        Host.Touch(Host.PointOf(button), TouchPhase.Began);
+        Host.Frames(2);
+        Assert.Equal(0, alpha());
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Assets;
+using Engine.Input;
 using Engine.Motion;
 using Engine.Ui;
 
@@ -26,9 +27,6 @@ public sealed class TutorialUIMoveHand : Advisor<TutorialUIMoveHandModel>, IUpda
 
     public required CanvasGroup HandCanvasGroup { get; init; }
 
-    [Inject]
-    private TutorialInputModule InputModule { get; set; } = null!;
-
     private Vector3 Start => Model.Points[0];
 
     public void Update()
@@ -38,7 +36,7 @@ public sealed class TutorialUIMoveHand : Advisor<TutorialUIMoveHandModel>, IUpda
             return;
         }
 
-        if (InputModule.IsPressed)
+        if (InputState.Current.Touches.Count > 0)
         {
             StopMoving();
         }
