@@ -111,7 +111,7 @@ public sealed class HomeBuildingTests : LocationFixture
     {
         var game = Play();
         _ = Get<IGameStateManager>().Enter<MetaState, DefaultTransition>();
-        game.Seconds(4);
+        Arrive(game, "MetaState");
         return game;
     }
 
