@@ -27,6 +27,16 @@ public sealed class TileTests : DrawingFixture
     }
 
     [Fact]
+    public void A_cell_contains_its_own_lowest_corner()
+    {
+        for (var i = 0; i < 10000; i++)
+        {
+            var cell = new Cell(i % 100, i / 100);
+            Assert.Equal(cell, _grid.WorldToCell(_grid.CellToWorld(cell)));
+        }
+    }
+
+    [Fact]
     public void A_map_shows_its_tiles_as_they_are_now()
     {
         var map = _grid.SceneObject.Add<TileMap>();

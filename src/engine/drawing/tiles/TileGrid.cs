@@ -9,6 +9,9 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class TileGrid : Component
 {
+    // Things stand exactly on the corners of cells, and rounding must not put them into the next one.
+    private const float CornerReach = 0.001f;
+
     /// <summary>Width and height of a cell's diamond.</summary>
     public Vector2 CellSize { get; set; } = new(2.56f, 1.28f);
 
@@ -17,7 +20,7 @@ public sealed class TileGrid : Component
     {
         var local = Transform.ToLocal(new Vector3(world, 0));
         var (x, y) = ToCells(new Vector2(local.X, local.Y));
-        return new Cell((int)MathF.Floor(x), (int)MathF.Floor(y));
+        return new Cell((int)MathF.Floor(x + CornerReach), (int)MathF.Floor(y + CornerReach));
     }
 
     /// <summary>The lowest corner of a cell, in the world.</summary>
