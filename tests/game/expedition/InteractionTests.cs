@@ -7,6 +7,7 @@ using Engine.Text;
 using Engine.Ui;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.Views;
+using Game.Expedition.Features.Interaction;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.UI;
 using Game.TamselECS;
@@ -143,6 +144,20 @@ public sealed class InteractionTests : MapFixture
         Assert.Equal("H", At(4, 1)!.EntityConfig.Id);
         Restart();
         Assert.Equal("H", At(4, 1)!.EntityConfig.Id);
+    }
+
+    [Fact]
+    public void Nobody_gives_anything_for_what_is_leaving()
+    {
+        Obstacle('D', Cost((Energy, 5), (Coin, 7)));
+        Enter("wwwwwww", "wsZsDsw", "wwwwwww");
+        var coins = Amount(Coin);
+        Touch(4, 1);
+        Get<IEcsController>().GetEntity(At(4, 1)!.InstanceId).Add<InteractionVerified>();
+        Host.Seconds(0.05);
+        Host.Tap("ComplexInteractionTooltip/Paper/Items/Coin");
+        Host.Seconds(1);
+        Assert.Equal((coins, null), (Amount(Coin), At(4, 1)));
     }
 
     [Fact]

@@ -119,7 +119,7 @@ public sealed partial class CharactersManager : IEventListener, IDisposable
         return (Character?)(runners.Find(runner => !runner.IsBusy && ((Character)runner).IsPreferred) ?? runners.FirstOrDefault());
     }
 
-    /// <summary>Shows the player who of these will have time first.</summary>
+    /// <summary>Shows the player one of these: the first, unless something takes its time on them.</summary>
     public Flow FocusTheMostAppropriateCharacter(IEnumerable<EntityConfig> blueprints) =>
         Find(blueprints).MinBy(character => EntityProcessManager.GetProcessRemaining(character.InstanceId)) is { } character
             ? CameraController.ScrollToAsync(character.Entity.WorldPosition, duration: 0.5f)

@@ -92,7 +92,7 @@ public sealed class ChargeComplexInteractionSystem(CharactersManager charactersM
     : ChargingSystem
 {
     protected override Filter GetFilter(World world) =>
-        world.CreateFilter<InteractionItemReady>().Include<InteractionCost>().Exclude<InteractionFailed>();
+        world.CreateFilter<InteractionItemReady>().Include<InteractionCost>().Exclude<InteractionFailed>().Exclude<Busy>();
 
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
