@@ -38,6 +38,8 @@ public abstract class MapFixture : IDisposable
 
     protected ExpeditionRecord Record => Get<IExpeditionContext>().Model!.Record;
 
+    private static string? Place => Application.Current.Tags.GetValueOrDefault("MState");
+
     public virtual void Dispose()
     {
         Host?.Dispose();
@@ -78,6 +80,14 @@ public abstract class MapFixture : IDisposable
         }
 
         Restart();
+    }
+
+    /// <summary>Sails home, where the island looks the same.</summary>
+    protected void GoHome()
+    {
+        Host.Tap("Travel");
+        Host.Until(static () => Place == "MetaState");
+        Host.Seconds(1);
     }
 
     /// <summary>Ends the game, if it runs, and goes on with what it has saved, so many seconds later.</summary>
@@ -143,7 +153,7 @@ public abstract class MapFixture : IDisposable
 
     private static bool IsGround(char letter) => "sSgGpwc~.".Contains(letter);
 
-    private static bool IsThere() => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState";
+    private static bool IsThere() => Place is "CoreState" or "MetaState";
 
     private void Start()
     {

@@ -39,8 +39,7 @@ public sealed class BuildingPlayerTests : MapFixture
             "wssssssww",
             "wssZsssww",
             "wwwwwwwww");
-        Host.Tap("Travel");
-        Host.Seconds(4);
+        GoHome();
         var gifts = s_pieces.Select(piece => ConsumablePack.Parse($"3 {piece.Item}"));
         Assert.True(Get<ItemManager>().Apply(new Transaction([ConsumablePack.Parse("20 Coin"), .. gifts], "test")));
         Save();

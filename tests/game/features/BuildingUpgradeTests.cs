@@ -18,8 +18,7 @@ public sealed class BuildingUpgradeTests : MapFixture
             "wssssssww",
             "wssZsssww",
             "wwwwwwwww");
-        Host.Tap("Travel");
-        Host.Seconds(4);
+        GoHome();
         Give("Common/Items/Coin", 100 - Amount("Coin"));
     }
 

@@ -20,8 +20,7 @@ public sealed class LockedZoneTests : GiverFixture
             "wssssssww",
             "wssZsssww",
             "wwwwwwwww");
-        Host.Tap("Travel");
-        Host.Seconds(4);
+        GoHome();
     }
 
     [Fact]

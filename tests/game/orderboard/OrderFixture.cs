@@ -18,8 +18,7 @@ public abstract class OrderFixture : MapFixture
             "wsssssw",
             "wssZssw",
             "wwwwwww");
-        Host.Tap("Travel");
-        Host.Seconds(4);
+        GoHome();
         foreach (var order in Orders.ToArray())
         {
             Replace(order, "1 Pots4", "1 Bakes4");
