@@ -66,7 +66,9 @@ public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13Tu
     [Inject]
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
-    protected override bool CanRun() => TutorialProfile.IsCompleted(Config.Reference) && Context.FindTarget(Config.TagSelector) is not null;
+    // Whoever ended the game after giving the price has passed it.
+    protected override bool CanRun() => TutorialProfile.IsCompleted(Config.Reference)
+        && (!string.IsNullOrEmpty(CurrentStep) || Context.FindTarget(Config.TagSelector) is not null);
 
     protected override IEnumerable<TutorialStepData> GetSteps() => [(Step1, "Step1")];
 

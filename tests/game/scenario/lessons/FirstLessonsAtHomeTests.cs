@@ -2,6 +2,7 @@ using Core.Items;
 using Core.UI.Components.Window;
 using Engine.Assets;
 using Game.Expedition;
+using Game.Expedition.Advisor;
 using Game.Profile;
 
 /// <summary>The clay pit, the merge board and the cold kitchen: what a player learns first on Lantern Isle.</summary>
@@ -47,6 +48,17 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         Assert.Equal(7, steps.Count);
         PlayUntil(() => IsKitchenWarm);
         Host.Seconds(1);
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_ends_the_game_while_the_kitchen_dries_has_passed_its_lesson()
+    {
+        PlayUntil(() => Get<AdvisorController>().GetLifecycle<TutorialUiHandModel>()?.Anchor == "EntityProcessInlay_FreeButton");
+        Host.Seconds(2.5);
+        Restart();
+        Host.Seconds(5);
+        Assert.True(IsPassed(ColdKitchen));
         Assert.Empty(Leftovers.Find());
     }
 
