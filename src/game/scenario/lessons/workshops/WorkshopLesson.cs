@@ -147,13 +147,18 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
             return;
         }
 
+        var isInWindow = IsWindowOpen;
         await Press(MainButton, () => !HasBegun || !IsWindowOpen, pointed, pressed: "");
         if (HasBegun)
         {
             await TakeFromBubble();
         }
 
-        TrackStep(pressed);
+        // Only who has seen the first hand counts as having followed it.
+        if (isInWindow)
+        {
+            TrackStep(pressed);
+        }
     }
 
     private async Flow TakeFromBubble()
