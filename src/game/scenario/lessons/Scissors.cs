@@ -1,5 +1,6 @@
 using Core.Items;
 using Core.Localization;
+using Core.UI.Components.Window;
 using Game.Boosters;
 using Game.Expedition.Advisor;
 using Game.Kovra;
@@ -59,6 +60,9 @@ public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScisso
     private MergeQuestHintManager QuestHintManager { get; set; } = null!;
 
     [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
     private AdvisorController AdvisorController { get; set; } = null!;
 
     [Inject]
@@ -76,6 +80,7 @@ public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScisso
 
     protected override bool CanRun() =>
         Context.IsBoardOpen
+        && !WindowManager.HasActive
         && ItemManager.Get<ConsumablePack>(BoosterItem).Amount > 0
         && MergeBoardManager.HasEmptyCell
         && FindTarget() is not null;
@@ -96,7 +101,7 @@ public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScisso
     [EventHandler(MergeItemEvent.MOVED_TO_INVENTORY)]
     [EventHandler(MergeItemEvent.TRASHED)]
     [EventHandler(MergeEvent.BONUS_ITEM_CONSUMED)]
-    [EventHandler(InventoryPopupEvent.CLOSED)]
+    [EventHandler(WindowEvent.REMOVED)]
     private void OnBoardChanged() => TriggerNextFrame().SafeForget();
 
     [EventHandler(ItemEvent.CHANGE)]

@@ -7,7 +7,7 @@ using Game.Location;
 using Game.Tutorial;
 using Shared.TaskUtils;
 
-/// <summary>Somebody on the marsh's board gets the first scissors.</summary>
+/// <summary>Somebody on the marsh's board buys the first scissors.</summary>
 public sealed class ScissorsLessonTests : BoardFixture
 {
     public ScissorsLessonTests()
@@ -18,8 +18,11 @@ public sealed class ScissorsLessonTests : BoardFixture
         Host.Tap("Merge board");
         Host.Seconds(1);
         Board("a1 a3");
-        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Scissors, 1), TransactionSource.ADMIN));
+        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1000 Coin"), "test"));
+        Get<BoostersController>().PurchaseBooster(Scissors);
         Host.Seconds(1);
+        Host.Tap("Buy");
+        Host.Seconds(2);
     }
 
     private static ItemReference Scissors => Get<BoostersConfig>().Boosters[0].Item;
@@ -38,7 +41,7 @@ public sealed class ScissorsLessonTests : BoardFixture
         Drag(3, 3, 1, 0);
         Host.Seconds(2);
         Assert.Equal(["a1 a2 a2"], Look());
-        Assert.Equal(1, Amount(Scissors));
+        Assert.Equal(Get<BoostersConfig>().GetConfig(Scissors).PurchaseAmount, Amount(Scissors));
         AssertOver();
     }
 
