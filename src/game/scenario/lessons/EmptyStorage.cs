@@ -40,6 +40,9 @@ public sealed class SearchOnLocationTutorialScript : TutorialScript<SearchOnLoca
             await Flow.WaitUntil(() => !Context.IsBoardOpen || !AnchorManager.HasAnchor(Button), EndToken);
         }
 
-        TrackStep("hard_empty_warehouse_02");
+        if (!Context.IsBoardOpen)
+        {
+            TrackStep("hard_empty_warehouse_02");
+        }
     }
 }

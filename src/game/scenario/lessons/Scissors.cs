@@ -70,6 +70,8 @@ public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScisso
 
     private ItemReference BoosterItem => BoostersConfig.GetConfig(BoosterType.Scissors).Item;
 
+    private bool HasTaken => _taken?.Flow.Status == FlowStatus.Succeeded;
+
     protected override void OnTrigger()
     {
         if (!string.IsNullOrEmpty(CurrentStep))
@@ -88,7 +90,7 @@ public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScisso
     protected override string GetStepAnalyticsId(string stepId) => stepId switch
     {
         STEP_1 => "hard_scissors_01",
-        STEP_2 => "hard_scissors_02",
+        STEP_2 when HasTaken => "hard_scissors_02",
         _ => "",
     };
 
@@ -138,7 +140,7 @@ public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScisso
     /// <summary>Whatever the player moves, the hand shows it anew, as long as there are scissors and something to cut.</summary>
     private async Flow ShowHowToCut()
     {
-        while (_taken!.Flow.Status == FlowStatus.Succeeded && CellOf(_scissors!) is { } source && FindTarget() is { } target)
+        while (HasTaken && CellOf(_scissors!) is { } source && FindTarget() is { } target)
         {
             if (!await ShowCut(source, CellOf(target)!))
             {
