@@ -84,6 +84,16 @@ public sealed class CharacterTests : MapFixture
     }
 
     [Fact]
+    public void Nobody_stands_by_while_something_rests()
+    {
+        Enter("sssssss", "sKZsdss", "sssssss");
+        var wood = At(4, 1)!;
+        Get<EntityProcessManager>().StartCooldown(wood.InstanceId, "Wood", duration: 30);
+        var work = People.NavigateCharacterToEntityAsync(Find('K').InstanceId, wood, instant: false);
+        Host.Until(() => work.IsCompleted, seconds: 5);
+    }
+
+    [Fact]
     public void Nobody_has_to_wait_for_somebody_who_comes_from_far_away()
     {
         Enter("ssssssssssssssssssssssss", "sKZssssssssssssssssssdss", "ssssssssssssssssssssssss");

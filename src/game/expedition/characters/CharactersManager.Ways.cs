@@ -32,7 +32,9 @@ public sealed partial class CharactersManager
             return false;
         }
 
-        var duration = Math.Max(ShortestWork, EntityProcessManager.GetProcessRemaining(entity.InstanceId));
+        // Nobody has to stand by while something rests.
+        var isWork = EntityProcessManager.TryGetProcessItem(entity.InstanceId, out var process) && !process.IsCooldown;
+        var duration = Math.Max(ShortestWork, isWork ? process!.Remaining : 0);
         _lastUsed = character;
         return await character.RunJobAsync(JobFactory.Create<CompositeJob>(isCancelable: false).Build(
         [
