@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Items;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Text;
 using Engine.Ui;
 using Game.Expedition.Entities;
@@ -174,6 +175,26 @@ public sealed class PriceBubbleTests : MapFixture
         Tooltips.OpenTooltip(new MapItemTooltipModel(new ConsumablePack(Item(Coin), 1), null, Tree), behindThem, Tree);
         Host.Seconds(0.5);
         Assert.InRange(Host.PointOf(Host.Find("ItemTooltip/Paper/Reward")).Y, counters.Y + 30, counters.Y + 200);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(1570)]
+    public void A_long_price_at_the_edge_of_the_screen_moves_the_map_until_it_can_be_read(float edge)
+    {
+        const string Row = "wwwwwwwwwwwwwwwwwwwwwwww";
+        Enter([.. Enumerable.Repeat(Row, 11), "wwwwwwwwwwsZDswwwwwwwwww", .. Enumerable.Repeat(Row, 11)]);
+        var camera = Get<CameraController>();
+        var tree = At(12, 11)!;
+        var place = camera.GetScreenPosition(tree.WorldPosition) - new Vector2(edge, 450);
+        _ = camera.ScrollToAsync(camera.GetWorldPosition((Screen.Size / 2) + place), duration: 0);
+        Host.Frames(2);
+        Tap(12, 11);
+        Host.Seconds(1);
+        foreach (var item in new[] { "Energy", "Coin", "MetaEnergy" })
+        {
+            Assert.InRange(Host.PointOf(Host.Find("Items/" + item)).X, 140, Screen.Size.X - 140);
+        }
     }
 
     private static ItemReference Item(string address) => new(AssetStore.Current.Catalogue.Find(address, typeof(Item))!.Guid);

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Engine.Ui;
 using Game.Expedition.MapTooltips.UI;
 using Game.Expedition.WorldAttachSystem;
+using Game.Location.CameraControl;
 
 namespace Game.Expedition.MapTooltips;
 
@@ -8,6 +10,10 @@ namespace Game.Expedition.MapTooltips;
 public sealed partial class MapTooltipController : ILateTick
 {
     private const float FadeDuration = 0.15f;
+    private const float ScrollDuration = 0.3f;
+
+    [Inject]
+    private CameraController CameraController { get; set; } = null!;
 
     public void LateTick()
     {
@@ -21,6 +27,18 @@ public sealed partial class MapTooltipController : ILateTick
             {
                 SetAside(target, active is { SceneObject.IsActive: true } && target.Bounds.Overlaps(active.Bounds));
             }
+        }
+    }
+
+    /// <summary>Moves the map a little when the HUD or the screen's edge still hides a part of the bubble.</summary>
+    private void MoveIntoSight(TooltipEntry entry)
+    {
+        if (entry.UIComponent?.SceneObject.Get<BubblePlace>() is { Missing: not 0 } bubble
+            && Math.Abs(bubble.Transform.LocalPosition.X) < CanvasSpace.Size.X / 2
+            && CameraController is { Camera: { } camera, IsMoving: false })
+        {
+            var way = bubble.Missing * 2 * camera.Size / CanvasSpace.Size.Y;
+            CameraController.ScrollToAsync(CameraController.TargetWorldPosition - new Vector3(way, 0, 0), ScrollDuration).SafeForget();
         }
     }
 

@@ -207,6 +207,7 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
 
         if (_activeTooltip == entry)
         {
+            MoveIntoSight(entry);
             CloseInTime(entry).SafeForget();
         }
         else

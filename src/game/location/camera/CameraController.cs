@@ -42,6 +42,9 @@ public sealed partial class CameraController : ICameraController, ICheatProvider
         : IsInHand ? Size
         : _size.EndOr(Size);
 
+    /// <summary>Whether a hand, or somebody's story, moves it now.</summary>
+    public bool IsMoving => IsInHand || IsAnimating;
+
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
 

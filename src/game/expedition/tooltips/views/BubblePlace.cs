@@ -17,13 +17,18 @@ internal sealed class BubblePlace : Component
     /// <summary>What stands on the paper, if there is something.</summary>
     public RectTransform? Promise { get; set; }
 
+    /// <summary>How far the object would have to move sideways for the whole bubble to be seen.</summary>
+    public float Missing { get; private set; }
+
     /// <summary>To be called when the bubble has been put over its object. When that leaves the screen, so does the bubble.</summary>
     public void KeepInSight()
     {
         var (place, size, screen) = (Transform.LocalPosition, SceneObject.Rect.Size, CanvasSpace.Size / 2);
         var side = Math.Max(0, screen.X - Side - (size.X / 2));
         var reach = Math.Max(0, (size.X / 2) - Corner);
-        var shift = Math.Clamp(Math.Clamp(place.X, -side, side) - place.X, -reach, reach);
+        var wanted = Math.Clamp(place.X, -side, side) - place.X;
+        var shift = Math.Clamp(wanted, -reach, reach);
+        Missing = wanted - shift;
         Paper.AnchoredPosition = Paper.AnchoredPosition with { X = shift };
         var height = size.Y + (Promise is { SceneObject.IsActive: true } ? Sizes.SmallGap + Promise.Size.Y : 0);
         var drop = Math.Clamp(place.Y + height - (screen.Y - Top), 0, height);
