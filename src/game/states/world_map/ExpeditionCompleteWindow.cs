@@ -4,6 +4,7 @@ using Core.UI.Components.HUD;
 using Core.UI.Components.Window;
 using Engine.Assets;
 using Engine.Motion;
+using Engine.Text;
 using Engine.Ui;
 using Game.Location;
 using Game.Look;
@@ -81,7 +82,7 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
         var sign = page.Child("Sign").Size(200 * Sizes.Unit, 200 * Sizes.Unit);
         var rays = sign.Child("Rays").Size(300 * Sizes.Unit, 300 * Sizes.Unit).Icon("ui/rays");
         var lamp = sign.Child("Lamp").Size(180 * Sizes.Unit, 180 * Sizes.Unit).Icon("items/lanterns_8");
-        page.Child("Text").Size(520 * Sizes.Unit, 60 * Sizes.Unit).Body("map.complete.text");
+        page.Child("Text").Size(520 * Sizes.Unit, 60 * Sizes.Unit).Body("map.complete.text").AlignText(TextAlign.Center);
         view._consumeListView = page.Child("Rewards").Horizontal(Sizes.Gap).Add<ListView>();
         view._consumeListView.Element = RewardView.Address;
         page.Child("Continue").GreenButton("level.up.continue", view.OnContinueClick);

@@ -3,6 +3,7 @@ using Core.Localization;
 using Core.UI.Components;
 using Core.UI.Components.Window;
 using Engine.Assets;
+using Engine.Text;
 using Engine.Ui;
 using Game.Core;
 using Game.Location;
@@ -56,7 +57,8 @@ public sealed class FinalCountdownWindow : Window<FinalCountdownModel>
         var window = Ui.New("FinalCountdownWindow");
         var view = window.Add<FinalCountdownWindow>();
         var page = window.Window("map.countdown.title", 640 * Sizes.Unit, 470 * Sizes.Unit).Vertical(1.5f * Sizes.Gap);
-        view._ableTextLocalizationModule = page.Child("Text").Size(520 * Sizes.Unit, 130 * Sizes.Unit).Body("map.countdown.text").Get<LocalizationModule>();
+        view._ableTextLocalizationModule = page.Child("Text").Size(520 * Sizes.Unit, 130 * Sizes.Unit)
+            .Body("map.countdown.text").AlignText(TextAlign.Center).Get<LocalizationModule>();
         page.Child("Continue").GreenButton("map.countdown.go", view.OnContinueClick);
         page.Child("Stay").BlueButton("map.countdown.stay", view.OnStayHereClick);
         return window;
