@@ -85,8 +85,15 @@ internal sealed class Monkey(HeadlessHost game, Random random)
             return false;
         }
 
+        // A lesson may have locked the key, but never a window's own button, or the veil around it.
         game.Press(Key.Escape);
         game.Seconds(0.5);
+        if (IsVeiled() && game.TryFind("Body/Close") is { } button)
+        {
+            game.Tap(game.PointOf(button));
+            game.Seconds(0.5);
+        }
+
         return true;
     }
 
