@@ -140,7 +140,7 @@ public sealed class AdvisorTests : MapFixture
     }
 
     [Fact]
-    public void An_arrow_that_only_gives_advice_rests_while_a_lesson_locks_something()
+    public void An_arrow_that_only_gives_advice_rests_while_a_lesson_locks_something_or_another_pointer_is_shown()
     {
         var top = Map.GetEntity(1)!.GetPivot(PivotType.Top);
         Advisor.ShowMarker(new MapArrowModel(_key, top, duration: 0, hard: true, rotation: 0) { GivesWay = true });
@@ -148,6 +148,14 @@ public sealed class AdvisorTests : MapFixture
         var alpha = () => Host.Find("MapArrow (1)").Get<Engine.Ui.CanvasGroup>()!.Alpha;
         Assert.Equal(1, alpha());
         using (Get<TutorialLockManager>().CreateLock(TutorialLockFlags.Tooltip))
+        {
+            Host.Frames(2);
+            Assert.Equal(0, alpha());
+        }
+
+        Host.Frames(2);
+        Assert.Equal(1, alpha());
+        using (Advisor.HoldMarker(new MapArrowModel(new object(), top, duration: 0, hard: true, rotation: 0)))
         {
             Host.Frames(2);
             Assert.Equal(0, alpha());

@@ -9,6 +9,23 @@ public sealed class AdvisorController : UIController<AdvisorModel>
 {
     private readonly Dictionary<object, AdvisorModel> _cache = [];
 
+    /// <summary>Whether a lesson, or the player's own search, points at something.</summary>
+    public bool IsMoreThanAdviceShown
+    {
+        get
+        {
+            foreach (var model in _cache.Values)
+            {
+                if (model is not MapArrowModel { GivesWay: true })
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>Shows a pointer, unless its owner has one already.</summary>
     public void ShowMarker<T>(T model)
         where T : AdvisorModel => ShowUntilHidden(model).SafeForget();

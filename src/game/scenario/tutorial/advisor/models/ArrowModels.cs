@@ -10,7 +10,7 @@ public sealed class MapArrowModel(object key, IPivot pivot, float duration, bool
 
     public float Rotation { get; } = rotation;
 
-    /// <summary>Whether the arrow rests while a lesson wants something else of the player.</summary>
+    /// <summary>Whether the arrow rests while the player is shown something else.</summary>
     public bool GivesWay { get; init; }
 }
 

@@ -17,10 +17,16 @@ public sealed class MapArrow : AdvisorPointerBase<MapArrowModel>, ILateUpdate
     [Inject]
     private TutorialLockManager LockManager { get; set; } = null!;
 
+    [Inject]
+    private AdvisorController AdvisorController { get; set; } = null!;
+
+    private bool IsInTheWay => Model is { GivesWay: true }
+        && (LockManager.Locks != TutorialLockFlags.None || AdvisorController.IsMoreThanAdviceShown);
+
     /// <summary>Stands on what is written over the object, instead of before it.</summary>
     public void LateUpdate()
     {
-        CanvasGroup.Alpha = Model is { GivesWay: true } && LockManager.Locks != TutorialLockFlags.None ? 0 : 1;
+        CanvasGroup.Alpha = IsInTheWay ? 0 : 1;
         var place = Transform.LocalPosition;
         var top = place.Y;
         var signs = WorldAttachSystem.Targets;
