@@ -107,6 +107,8 @@ public sealed class NavigationManagerTests : MapFixture
 
         Assert.Same(two, Navigation.FindFirstReachableEntity([x, five, two]));
         Assert.Same(near, Navigation.FindNearestAvailableEntity<Obstacle>(five, halfSquareSide: 3));
+        Map.AddTileFlags(near.AxialPosition, TileFlags.Cloud);
+        Assert.Null(Navigation.FindNearestAvailableEntity<Obstacle>(five, halfSquareSide: 3));
     }
 
     [Fact]

@@ -45,17 +45,18 @@ public sealed partial class NavigationManager
         entities.AddRange(self);
         return entities.Find(CheckNavigationToEntity)
             ?? entities.Find(entity => !entity.TryGetProperty<NavigationRequirement>(out _))
-            ?? entities.Find(entity => entity.GetAxialPositions(entity.AxialPosition).Any(cell => !IsUnderBlockingCloud(cell)))
+            ?? entities.Find(entity => !IsHidden(entity))
             ?? entities.Where(entity => GetPriority(entity) is not null).MinBy(GetPriority)
             ?? entities.FirstOrDefault();
     }
 
-    /// <summary>The nearest other object around one that has such a behaviour, takes taps, fits and can be reached.</summary>
+    /// <summary>The nearest other object around one that has such a behaviour, takes taps, fits, and can be seen and reached.</summary>
     public IEntity? FindNearestAvailableEntity<T>(IEntity self, int halfSquareSide, Func<IEntity, bool>? filter = null) =>
         FindEntitiesInSquare(Map.GetAxialPosition(self.WorldPosition), halfSquareSide)
             .Where(entity => entity != self
                 && entity is { Behaviour: T, BlocksRaycasts: true }
                 && entity.Behaviour.IsPossibleToSelect(Context)
+                && !IsHidden(entity)
                 && filter?.Invoke(entity) != false)
             .OrderBy(entity => Vector3.DistanceSquared(entity.WorldPosition, self.WorldPosition))
             .FirstOrDefault(CheckNavigationToEntity);
@@ -73,6 +74,8 @@ public sealed partial class NavigationManager
 
         return null;
     }
+
+    private bool IsHidden(IEntity entity) => entity.GetAxialPositions(entity.AxialPosition).All(IsUnderBlockingCloud);
 
     private bool IsUnderBlockingCloud(AxialPosition cell) =>
         Map.TryGetTileFlags(cell, out var flags) && (flags & BlockingCloud) == BlockingCloud;
