@@ -160,7 +160,8 @@ internal sealed class PictureBitmaps(GRRecordingContext? context, bool isPatient
         return _frame - first >= FramesToSettle;
     }
 
-    // A full set becomes the previous one, and the one before that is given up. What is still shown moves on to the new set, a little in each frame.
+    // A full set becomes the previous one, and the one before that is given up. What is still shown moves on to the new set, a
+    // little in each frame.
     private void Turn()
     {
         var next = new BitmapSet(context);

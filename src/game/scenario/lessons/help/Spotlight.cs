@@ -40,9 +40,8 @@ public sealed class Spotlight
         var light = new Light();
         try
         {
-            // The lock goes first: lessons whose turn is next begin when they hear that the veil has gone.
-            light.Hold(WindowManager.ShowVeil(transparent));
             light.Hold(TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.UI));
+            light.Hold(WindowManager.ShowVeil(transparent));
             var patience = Flow.Delay(Patience, token);
             await Awaiter.WaitFor(() => AnchorManager.HasAnchor(lifted) || patience.IsCompleted, token);
             if (!AnchorManager.HasAnchor(lifted))

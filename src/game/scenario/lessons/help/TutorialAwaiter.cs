@@ -24,22 +24,8 @@ public sealed class TutorialAwaiter
         }
     }
 
-    public async Flow WaitForWithLock(
-        Func<bool> predicate, TutorialLockFlags locked, CancellationToken token, float interval = TICK_INTERVAL)
-    {
-        using var hold = TutorialLockManager.CreateLock(locked);
-        await WaitFor(predicate, token, interval);
-    }
-
     public Flow WaitForAnchor(string anchor, CancellationToken token, float interval = TICK_INTERVAL) =>
         WaitFor(() => AnchorManager.HasAnchor(anchor), token, interval);
-
-    public async Flow WaitForAnchorWithLock(
-        string anchor, TutorialLockFlags locked, CancellationToken token, float interval = TICK_INTERVAL)
-    {
-        using var hold = TutorialLockManager.CreateLock(locked);
-        await WaitForAnchor(anchor, token, interval);
-    }
 
     public async Flow DelayWithLock(float seconds, TutorialLockFlags locked, CancellationToken token)
     {
@@ -58,17 +44,6 @@ public sealed class TutorialAwaiter
         if (WindowManager.GetLifecycle<T>() is { } window)
         {
             await window.ShowCompletion;
-            await Flow.Delay(TICK_INTERVAL, token);
-        }
-    }
-
-    /// <summary>Waits until no window for such a model is open.</summary>
-    public async Flow WaitWindowClose<T>(CancellationToken token)
-        where T : WindowModel
-    {
-        if (WindowManager.GetLifecycle<T>() is { } window)
-        {
-            await window.HideCompletion;
             await Flow.Delay(TICK_INTERVAL, token);
         }
     }

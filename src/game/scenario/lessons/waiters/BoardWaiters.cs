@@ -48,11 +48,4 @@ namespace Game.Tutorial.Scripts.Waiters.MergeScreen
         [EventHandler(MergeItemEvent.MERGED)]
         private void OnCreated(MergeItemRecord? item) => CompleteIf(awaited.Equals(item?.Reference));
     }
-
-    /// <summary>Waits until the player takes what a factory of the board has made.</summary>
-    public sealed class CraftCollectAwaiter : BaseWaiter
-    {
-        [EventHandler(MergeFactoryEvent.CRAFT_COMPLETED)]
-        private void OnCollected() => CompleteIf(true);
-    }
 }

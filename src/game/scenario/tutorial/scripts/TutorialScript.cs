@@ -140,14 +140,6 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
         }
     }
 
-    private async Flow TriggerInTurn()
-    {
-        _waiting = true;
-        await Flow.WaitUntil(() => IsItsTurn, EndToken);
-        _waiting = false;
-        Trigger();
-    }
-
     protected async Flow TriggerNextFrame()
     {
         await WaitNextFrame();
@@ -164,4 +156,12 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
     }
 
     protected void TrackStep(string stepId) => Tracker.Track(stepId);
+
+    private async Flow TriggerInTurn()
+    {
+        _waiting = true;
+        await Flow.WaitUntil(() => IsItsTurn, EndToken);
+        _waiting = false;
+        Trigger();
+    }
 }
