@@ -18,7 +18,7 @@ public sealed class HomeBoardLessonTests : HomeBoardFixture
     public void The_first_bonus_item_has_a_bubble_until_it_is_used()
     {
         MergeForBonus();
-        Assert.True(Host.Shows("Found on the side."));
+        Assert.True(Host.Shows("A little extra. Tap it twice to keep it."));
         var bonus = Record.Board.Values.Single(item => Config.IsBonusItem(item.Reference)).Position;
         Tap(bonus.X, bonus.Y);
         Assert.NotNull(Host.TryFind("CharacterBubble"));
