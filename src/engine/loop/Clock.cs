@@ -10,6 +10,7 @@ public abstract class Clock
 
     private double _scale = 1;
     private double _lastReal;
+    private long _beginning;
 
     /// <summary>The clock of the running game.</summary>
     public static Clock Current { get; set; } = new SystemClock();
@@ -39,11 +40,24 @@ public abstract class Clock
     /// <summary>Real seconds since the start, read at this very moment.</summary>
     public abstract double RealTime { get; }
 
-    /// <summary>The device's date and time, with its time zone.</summary>
-    public abstract DateTimeOffset Now { get; }
+    /// <summary>
+    /// Date and time, with the device's time zone. When somebody sets the device's clock back, this one goes on steadily, so
+    /// that nothing stands still that waits for its time.
+    /// </summary>
+    public DateTimeOffset Now
+    {
+        get
+        {
+            var device = DeviceNow;
+            return device.AddTicks(Math.Max(0, _beginning - BeginningBy(device)));
+        }
+    }
 
     /// <summary>The device's time zone, for dates other than now.</summary>
     public abstract TimeZoneInfo Zone { get; }
+
+    /// <summary>What the device's own clock shows, which anybody can set.</summary>
+    protected abstract DateTimeOffset DeviceNow { get; }
 
     /// <summary>The real time at which this frame began.</summary>
     internal double FrameStart => _lastReal;
@@ -52,12 +66,16 @@ public abstract class Clock
     {
         var step = Math.Clamp(RealTime - _lastReal, 0, LongestStep);
         _lastReal = RealTime;
+        _beginning = Math.Max(_beginning, BeginningBy(DeviceNow));
         Frame++;
         UnscaledDelta = (float)step;
         UnscaledTime += step;
         Delta = (float)(step * _scale);
         Time += step * _scale;
     }
+
+    // When the real time was zero, by a clock that shows this now. It becomes later when the device has slept.
+    private long BeginningBy(DateTimeOffset now) => now.UtcTicks - (long)(RealTime * TimeSpan.TicksPerSecond);
 }
 
 /// <summary>The clock of a game that somebody plays.</summary>
@@ -69,7 +87,7 @@ public sealed class SystemClock : Clock
     public override double RealTime => System.Diagnostics.Stopwatch.GetElapsedTime(_start).TotalSeconds;
 
     /// <inheritdoc/>
-    public override DateTimeOffset Now => TimeProvider.System.GetLocalNow();
+    protected override DateTimeOffset DeviceNow => TimeProvider.System.GetLocalNow();
 
     /// <inheritdoc/>
     public override TimeZoneInfo Zone => TimeZoneInfo.Local;
@@ -87,7 +105,7 @@ public sealed class HandClock : Clock
     public override double RealTime => _real;
 
     /// <inheritdoc/>
-    public override DateTimeOffset Now => Start.AddSeconds(_real);
+    protected override DateTimeOffset DeviceNow => Start.AddSeconds(_real);
 
     /// <inheritdoc/>
     public override TimeZoneInfo Zone => TimeZoneInfo.CreateCustomTimeZone("Hand", Start.Offset, null, null);

@@ -29,8 +29,10 @@ public sealed partial class OrderBoardController
             record.StreakOrdersCount = 0;
         }
 
-        record.StreakIntervalEndDate = TimeMachine.TotalSeconds(TimeMachine.Today.AddDays(1).AddHours(Config.SchedulerUpdate));
+        record.StreakIntervalEndDate = GetEndOfDay();
     }
+
+    private long GetEndOfDay() => TimeMachine.TotalSeconds(TimeMachine.EndOfDay(Config.SchedulerUpdate));
 
     private StreakRewardConfig? GetStreakRewardConfig(int count) =>
         Config.StreakRewardConfigs.FirstOrDefault(tier => tier.NumberOfOrders == count);

@@ -88,6 +88,7 @@ public sealed partial class OrderBoardController
     {
         Log.Info("[OrderBoardController] Initialize");
         RegenerateOrdersToLimit();
+        OrderBoardRecord.StreakIntervalEndDate = Math.Min(OrderBoardRecord.StreakIntervalEndDate, GetEndOfDay());
         Initialized = true;
     }
 

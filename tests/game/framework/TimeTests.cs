@@ -36,6 +36,20 @@ public sealed class TimeTests : GameFixture
         Assert.Equal(3600_000, TimeMachine.NowMilliseconds() - TimeMachine.NowMilliseconds(timelapse: false));
     }
 
+    [Fact]
+    public void Time_goes_on_steadily_when_the_device_s_clock_is_set_back_and_leaps_after_a_sleep()
+    {
+        Frames(1);
+        var start = TimeMachine.NowUnixSeconds();
+        Clock.Start -= TimeSpan.FromDays(1);
+        Frames(10, seconds: 1);
+        Assert.Equal(start + 10, TimeMachine.NowUnixSeconds());
+
+        Clock.Start += TimeSpan.FromDays(1) + TimeSpan.FromHours(8);
+        Frames(10, seconds: 1);
+        Assert.Equal(start + 20 + (8 * 3600), TimeMachine.NowUnixSeconds());
+    }
+
     [Theory]
     [InlineData(93784, "1 d:2 h")]
     [InlineData(86400, "1 d")]
@@ -83,8 +97,8 @@ public sealed class TimeTests : GameFixture
     {
         public override double RealTime => 0;
 
-        public override DateTimeOffset Now => default;
-
         public override TimeZoneInfo Zone => zone;
+
+        protected override DateTimeOffset DeviceNow => default;
     }
 }

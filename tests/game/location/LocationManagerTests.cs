@@ -53,6 +53,17 @@ public sealed class LocationManagerTests : PlayFixture
     }
 
     [Fact]
+    public void The_last_day_of_a_place_does_not_last_for_months_after_a_clock_that_was_ahead()
+    {
+        TimeMachine.Timelapse = 90 * TimeMachine.DAY_IN_S;
+        Locations.PutTheLocationOnEndTimer("reef");
+        Profile.ForceSave();
+        Frames(2);
+        Start();
+        Assert.Equal(TimeMachine.NowSeconds() + TimeMachine.DAY_IN_S, Locations.Get("reef").Record.EndTime);
+    }
+
+    [Fact]
     public void Nobody_sails_to_a_place_that_is_on_no_map()
     {
         Locations.SetDestination("reef");

@@ -1,3 +1,4 @@
+using Core.Common;
 using Core.GameState;
 using Game.Merge.Data;
 using Game.Meta;
@@ -56,8 +57,9 @@ public sealed class FactoryTests : HomeBoardFixture
     [Fact]
     public void A_clock_that_was_ahead_and_is_set_right_does_not_lengthen_the_work()
     {
+        TimeMachine.Timelapse = 365 * TimeMachine.DAY_IN_S;
         Fill();
-        Host.Clock.Start -= TimeSpan.FromDays(365);
+        TimeMachine.Timelapse = 0;
         _ = Get<IGameStateManager>().Enter<MetaState, DefaultTransition>();
         Host.Seconds(3);
         Assert.InRange(_factory.TimeLeft, 50, 60);

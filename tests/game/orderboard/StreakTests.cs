@@ -49,16 +49,23 @@ public sealed class StreakTests : OrderFixture
     }
 
     [Fact]
-    public void The_count_begins_anew_at_the_hour_of_the_next_day_and_a_clock_that_is_set_back_changes_nothing()
+    public void The_count_begins_anew_at_the_hour_of_the_next_day()
     {
         var end = Controller.OrderBoardRecord.StreakIntervalEndDate;
         Assert.Equal(5, end / Hour % 24);
         Streak = 4;
-        Restart(secondsLater: -2 * 24 * Hour);
-        Assert.Equal((4, end), (Streak, Controller.OrderBoardRecord.StreakIntervalEndDate));
         Restart(secondsLater: 9 * 24 * Hour);
         Assert.Equal(0, Streak);
-        Assert.True(Controller.OrderBoardRecord.StreakIntervalEndDate > end + (6 * 24 * Hour));
+        Assert.Equal(end + (9 * 24 * Hour), Controller.OrderBoardRecord.StreakIntervalEndDate);
+    }
+
+    [Fact]
+    public void A_clock_that_was_ahead_neither_ends_the_day_nor_lets_it_last_for_months()
+    {
+        var end = Controller.OrderBoardRecord.StreakIntervalEndDate;
+        Streak = 4;
+        Restart(secondsLater: -90 * 24 * Hour);
+        Assert.Equal((4, end - (90 * 24 * Hour)), (Streak, Controller.OrderBoardRecord.StreakIntervalEndDate));
     }
 
     [Fact]

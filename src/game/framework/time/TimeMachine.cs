@@ -27,6 +27,12 @@ public static class TimeMachine
 
     private static DateTime LocalNow => Clock.Current.Now.DateTime;
 
+    /// <summary>
+    /// When a day of the game ends that begins now: on the next date, at this hour of the clock on the wall. A saved end that
+    /// lies later comes from a clock that was ahead, and has to make way for this one.
+    /// </summary>
+    public static DateTime EndOfDay(int hour) => Today.AddDays(1).AddHours(hour);
+
     public static long NowSeconds(bool timelapse = true) =>
         TotalSeconds(LocalNow) + (timelapse ? Timelapse : 0);
 

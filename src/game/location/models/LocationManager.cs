@@ -60,7 +60,7 @@ public sealed class LocationManager
     /// <summary>Gives the player a last day in the location.</summary>
     public void PutTheLocationOnEndTimer(string id)
     {
-        Get(id).Record.EndTime = TimeMachine.NowSeconds() + TimeMachine.DAY_IN_S;
+        Get(id).Record.EndTime = GetEndOfTimer();
         Change(id, LocationState.ACTIVE_ON_END_TIMER, LocationEvent.TIMER_START);
     }
 
@@ -77,9 +77,13 @@ public sealed class LocationManager
     {
         foreach (var config in Configs)
         {
-            Get(config.ID);
+            // The device's clock may have been ahead when the last day began.
+            var record = Get(config.ID).Record;
+            record.EndTime = Math.Min(record.EndTime, GetEndOfTimer());
         }
     }
+
+    private static long GetEndOfTimer() => TimeMachine.NowSeconds() + TimeMachine.DAY_IN_S;
 
     private void Change(string id, string state, string eventType)
     {
