@@ -93,7 +93,8 @@ public sealed class HomeBuildingTests : LocationFixture
         Expect("-2 Pots2, 6 MetaEnergy, 5 Coin", () =>
         {
             Tap(game, "M_001ML_Stall_01");
-            game.Seconds(32);
+            game.Clock.Advance(600);
+            game.Seconds(2);
             game.Tap("ProductionReadyTooltip/Paper");
         });
         Expect("15 Coin, 6 MetaEnergy, 2 Pots1, 2 Bakes1", () =>

@@ -34,7 +34,8 @@ public sealed class HomeGiversTests : LocationFixture
         Expect("Well", "5 Coin");
         Apply("2 Pots2");
         Expect("Stall_01", "-2 Pots2");
-        game.Seconds(31);
+        game.Clock.Advance(600);
+        game.Seconds(1);
         Change(() => game.Tap("ProductionReadyTooltip/Paper"), "6 MetaEnergy", "5 Coin");
         Change(() => game.Tap("FreeGeneratorInlay/Gift/Paper"), "1 PorchChest");
         game.Seconds(2);

@@ -32,9 +32,9 @@ public sealed partial class DialogWindow
         for (var i = 0; i < _speakers.Count; i++)
         {
             _speakers[i].SetSpeech(i == speech.Index);
+            _speakers[i].SetEmotion(i == speech.Index ? speech.Emotion : DialogEntry.SpeechEmotion.None);
             if (i == speech.Index)
             {
-                _speakers[i].SetEmotion(speech.Emotion);
                 speaker = string.IsNullOrEmpty(speech.State) ? speaker : _speakers[i].Show(_speakers[i].ID, speech.State);
             }
         }

@@ -77,7 +77,7 @@ public partial class DialogWindow
         avatar.KeepsAspect = true;
         var name = place.Child("Name").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, 8 * Sizes.Unit).Size(220 * Sizes.Unit, 46 * Sizes.Unit)
             .Image("ui/hud_pill").Child("Text").Fill(left: 20, right: 20, bottom: 6).Number(Sizes.CardTitle).Say(default);
-        var emotion = place.Child("Emotion").Anchor(isLeft ? 0.9f : 0.1f, 0.9f).Size(84 * Sizes.Unit, 84 * Sizes.Unit).Image(Color.White).Hidden();
+        var emotion = place.Child("Emotion").Anchor(isLeft ? 0.92f : 0.08f, 0.9f).Size(108 * Sizes.Unit, 108 * Sizes.Unit).Image(Color.White).Hidden();
 
         var animator = place.Add<Animator>();
         RectTransform body = figure;
