@@ -2,7 +2,7 @@ using Core.Localization;
 using Driver;
 
 // Plays the game without a window and saves a picture of each screen, in the sizes and languages that differ most, and
-// a strip of pictures of each motion.
+// a strip of pictures of each motion. Arguments: the folder, a part of the name, one size and language as 2560x1080_EN.
 var folder = Path.GetFullPath(args.FirstOrDefault() ?? "pictures");
 var wanted = args.ElementAtOrDefault(1) ?? "";
 (int Width, int Height, Locale Locale)[] editions =
@@ -12,6 +12,10 @@ var wanted = args.ElementAtOrDefault(1) ?? "";
     (1600, 900, Locale.DE),
     (1600, 900, Locale.AR),
 ];
+if (args.ElementAtOrDefault(2)?.Split('x', '_') is [var wide, var high, var language])
+{
+    editions = [(int.Parse(wide), int.Parse(high), Enum.Parse<Locale>(language))];
+}
 
 Directory.CreateDirectory(folder);
 if (IsWanted("island"))

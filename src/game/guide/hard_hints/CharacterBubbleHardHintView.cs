@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.UI.Components;
+using Core.UI.Components.RTL;
 using Core.UI.StateView;
 using Engine.Assets;
 using Engine.Drawing;
@@ -90,6 +91,8 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
 
         var bubble = new Ui(view._leftSlot.SceneObject).Child("Bubble").Size(Width, Height).Image("ui/bubble").Alpha(1);
         view._bubble = bubble;
+
+        bubble.Add<RTLPage>();
 
         // The hat looks out of the bubble.
         bubble.Child("Speaker").Anchor(0, 0).Pivot(0, 0).At(14 * Sizes.Unit, 12 * Sizes.Unit).Size(Speaker, Speaker * 1.16f)

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Core.UI.Components;
-using Core.UI.Components.RTL;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Text;
@@ -25,7 +24,6 @@ public sealed partial class ItemsJournalGroupView
         var items = group.Child("Items").Grid(
             ItemsJournalItemView.SIZE, ItemsJournalItemView.SIZE, ItemsJournalItemView.GAP, COLUMN_SIZE, align: Align.UpperCenter);
         items.Get<GridLayout>().Spacing = new Vector2(ItemsJournalItemView.GAP, Sizes.Gap);
-        group.Add<RTLPage>();
         var view = group.Add<ItemsJournalGroupView>();
         view._header = title.Get<LocalizationModule>();
         view._items = items.Element.Add(new ListView { Element = ItemsJournalItemView.Address });

@@ -1,5 +1,4 @@
 using Core.UI.Components;
-using Core.UI.Components.RTL;
 using Core.UI.StateView;
 using Engine.Assets;
 using Engine.Text;
@@ -41,7 +40,6 @@ public sealed class ItemsJournalItemView : ListViewComponent<ItemsJournalItemMod
         item.When(ENABLE, look => look.Tint(Inks.White)).Otherwise(look => look.Tint(Inks.Ink.WithAlpha(0.35f)));
         var arrow = entry.Child("Arrow").Anchor(0, 0.5f).At(-GAP / 2, 0).Size(GAP * 0.85f, GAP * 0.85f).OnwardArrow();
         var number = entry.Child("Number").Anchor(0.84f, 0.14f).Size(SIZE * 0.34f, SIZE * 0.3f).Count();
-        entry.Add<RTLPage>();
         var view = entry.Add<ItemsJournalItemView>();
         view._itemView = item.Get<ItemView>();
         view._number = number.Get<Label>();

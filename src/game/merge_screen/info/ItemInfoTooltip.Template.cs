@@ -1,5 +1,4 @@
 using Core.UI.Components;
-using Core.UI.Components.RTL;
 using Core.UI.StateView;
 using Engine.Text;
 using Engine.Ui;
@@ -12,7 +11,7 @@ public sealed partial class ItemInfoTooltip
     public static ItemInfoTooltip Build(Ui place)
     {
         const float Tray = 76 * Sizes.Unit;
-        place.Card().Add<RTLPage>();
+        place.Card();
         var header = place.Child("Header").Fill();
         var tray = header.Child("Tray").Anchor(0, 0.5f).Pivot(0, 0.5f).At(16 * Sizes.Unit, 0);
         var icon = tray.ItemTray(Tray);

@@ -1,5 +1,4 @@
 using Core.UI.Components;
-using Core.UI.Components.RTL;
 using Core.UI.StateView;
 using Engine.Assets;
 using Engine.Text;
@@ -30,7 +29,6 @@ public sealed partial class MergeChainItemView
         entry.Child("Arrow").Anchor(1, 0.5f).At(GAP / 2, 0).Size(GAP * 0.8f, GAP * 0.8f).OnwardArrow()
             .ShownIn(Selected + Next, Unlocked + Next, Unknown + Next);
         var level = entry.Child("Level").Anchor(0.84f, 0.14f).Size(SIZE * 0.34f, SIZE * 0.3f).Count();
-        entry.Add<RTLPage>();
         var view = entry.Add<MergeChainItemView>();
         view._states = entry.Get<StateViewContainer>();
         view._itemView = item.Get<ItemView>();

@@ -37,7 +37,7 @@ public sealed partial class MergeQuestWidget
         widget._anchor = card.Add<Anchor>();
         var body = card.Child("Body").Fill().Alpha(1).States(StateIncomplete, StateReady, StateCompleted);
         widget._stateViewContainer = body.Get<StateViewContainer>();
-        body.Button("ui/panel_card", widget.OnClick).Clicks()
+        body.Card().Button(widget.OnClick).Clicks()
             .When([StateReady, StateCompleted], look => look.Card(isReady: true)).Otherwise(look => look.Card());
 
         var icon = body.Child("Icon").Anchor(0, 0.5f).Pivot(0, 0.5f).At(12 * Sizes.Unit, 0).Size(IconSize, IconSize).Untouchable();

@@ -1,5 +1,6 @@
 using Core.Common.Components;
 using Core.Common.Scopes;
+using Core.UI.Components.RTL;
 using Engine.Assets;
 
 namespace Core.UI.Components;
@@ -128,6 +129,7 @@ public class ListView : Component
         }
 
         view.AssetKey = key;
+        RTLPage.Join(instance, Transform);
         container.InjectTree(instance);
         instance.SetActive(false);
         instance.Transform.SetParent(Transform, keepWorldPlace: false);

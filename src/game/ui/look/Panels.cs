@@ -38,8 +38,11 @@ public static class Panels
     }
 
     /// <summary>A light panel for one matter among others.</summary>
-    public static Ui Card(this Ui ui, bool isReady = false) =>
-        ui.Image(isReady ? "ui/panel_card_ready" : "ui/panel_card");
+    public static Ui Card(this Ui ui, bool isReady = false)
+    {
+        ui.Element.GetOrAdd<RTLPage>();
+        return ui.Image(isReady ? "ui/panel_card_ready" : "ui/panel_card");
+    }
 
     /// <summary>A shallow tray in a card or window, as for an item.</summary>
     public static Ui Inset(this Ui ui) => ui.Image("ui/panel_inset");

@@ -12,7 +12,7 @@ public static class Rows
     public static Ui Row(this Ui ui, float spacing = Sizes.Gap, Insets padding = default)
     {
         ui.Horizontal(spacing, padding);
-        ui.Element.GetOrAdd<RTLChildOrder>();
+        ui.Element.GetOrAdd<RTLPage>();
         return ui;
     }
 

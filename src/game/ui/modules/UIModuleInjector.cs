@@ -1,6 +1,7 @@
 using Core.Common;
 using Core.Common.Components;
 using Core.Common.Extensions;
+using Core.UI.Components.RTL;
 
 namespace Core.UI.ModuleInjection;
 
@@ -142,6 +143,7 @@ public sealed class UIModuleInjector : Component
             return null;
         }
 
+        RTLPage.Join(instance, root.Transform);
         ContainerContext.Instance.InjectSceneObject(instance);
         module.InstanceID = injection.InstanceID;
         module.Order = injection.Order;

@@ -10,7 +10,25 @@ namespace Core.UI.Components.RTL;
 /// </summary>
 public sealed class RTLPage : RTLComponent
 {
-    protected override void Validate(bool rtl) => Mirror(Transform, rtl);
+    /// <summary>Has a view turn round like the page that it is about to be put on, if that place is on one.</summary>
+    public static void Join(SceneObject view, Transform place)
+    {
+        if (place.SceneObject.GetInParents<RTLPage>() is not null && !IsLeftToRight(place) && view.Get<RTLComponent>() is null)
+        {
+            view.Add<RTLPage>();
+        }
+    }
+
+    protected override void Validate(bool rtl)
+    {
+        if (!IsLeftToRight(Transform))
+        {
+            Mirror(Transform, rtl);
+        }
+    }
+
+    private static bool IsLeftToRight(Transform? place) =>
+        place is not null && (place.SceneObject.Get<LeftToRight>() is not null || IsLeftToRight(place.Parent));
 
     private static void Mirror(Transform page, bool rtl)
     {

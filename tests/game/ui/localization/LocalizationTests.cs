@@ -4,11 +4,14 @@ using Core.Localization;
 using Core.Setup;
 using Core.UI.Components;
 using Core.UI.Components.RTL;
+using Engine.Assets;
 using Engine.Flows;
 using Engine.Injection;
 using Engine.Platform;
+using Engine.Scenes;
 using Engine.Text;
 using Engine.Ui;
+using Game.Look;
 using static Shared.TaskUtils.TaskExtensions;
 
 public sealed class LocalizationTests : GameFixture, ILocalizationProvider
@@ -124,30 +127,35 @@ public sealed class LocalizationTests : GameFixture, ILocalizationProvider
     }
 
     [Fact]
-    public void Arabic_turns_rows_round_and_mirrors_pictures()
+    public void Arabic_mirrors_arrows()
     {
         Start();
-        var row = Ui.New("Row");
-        foreach (var name in new[] { "A", "B", "C" })
-        {
-            row.Child(name);
-        }
-
-        row.Add<RTLChildOrder>();
-        row.Element.Transform.LocalScale = new(0.8f, 1, 1);
-        row.Add<RTLTransform>();
-        _container.InjectTree(row);
-        Assert.Equal(("ABC", 0.8f), Look());
+        var arrow = Ui.New("Arrow").Scale(0.8f);
+        arrow.Add<RTLTransform>();
+        _container.InjectTree(arrow);
 
         Manager.Set(Locale.AR);
-        Assert.Equal(("CBA", -0.8f), Look());
+        Assert.Equal(-0.8f, arrow.Element.Transform.LocalScale.X);
         Manager.Set(Locale.DE);
         Manager.Set(Locale.EN);
-        Assert.Equal(("ABC", 0.8f), Look());
+        Assert.Equal(0.8f, arrow.Element.Transform.LocalScale.X);
+    }
 
-        (string, float) Look() => (
-            string.Concat(row.Element.Transform.Children.Select(child => child.SceneObject.Name)),
-            row.Element.Transform.LocalScale.X);
+    [Fact]
+    public void What_a_list_makes_turns_round_with_the_row_that_it_fills()
+    {
+        Start();
+        Manager.Set(Locale.AR);
+        var row = Ui.New("Row").Size(1000, 100).Row();
+        var list = row.Element.Add(new ListView { Element = Ware.Address });
+        _container.InjectTree(row);
+
+        list.Spawn<string, Ware>(["first", "second"]).SafeForget();
+        Layouts.ForceRebuild(row);
+
+        var (first, second) = (list.Instances[0].SceneObject, list.Instances[1].SceneObject);
+        Assert.True(first.Rect.AnchoredPosition.X > second.Rect.AnchoredPosition.X);
+        Assert.Equal(1, first.Transform.Find("Icon")!.SceneObject.Rect.AnchorMin.X);
     }
 
     [Fact]
@@ -184,6 +192,22 @@ public sealed class LocalizationTests : GameFixture, ILocalizationProvider
         _container.AddInstance(this, As.Interfaces);
         _container.Start();
         Manager.Setup().SafeForget();
+    }
+
+    [Template(Address)]
+    public sealed class Ware : ListViewComponent<string>
+    {
+        public const string Address = "Assets/Test/Ware";
+
+        public static SceneObject Build()
+        {
+            var ware = Ui.New("Ware").Size(100, 100);
+            ware.Child("Icon").Anchor(0, 0.5f).Size(50, 50);
+            ware.Add<Ware>();
+            return ware;
+        }
+
+        public override Flow Initialize() => Flow.Completed;
     }
 
     private sealed class Place : ILocalizationProvider

@@ -1,4 +1,3 @@
-using Core.UI.Components.RTL;
 using Core.UI.StateView;
 using Engine.Assets;
 using Engine.Ui;
@@ -40,7 +39,6 @@ public sealed class OrderCardView : OrderCardViewBase
     private static SceneObject Build()
     {
         var card = Ui.New("OrderCard").Size(Width, Height);
-        card.Add<RTLPage>();
         var view = card.Add<OrderCardView>();
         card.States(ORDER_PAY, ORDER_NO_PAY).Card()
             .When(ORDER_NO_PAY, static look => look.Card(isReady: true)).Otherwise(static look => look.Card());

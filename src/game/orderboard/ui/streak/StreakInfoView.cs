@@ -1,5 +1,4 @@
 using Core.Common;
-using Core.UI.Components.RTL;
 using Engine.Motion;
 using Engine.Text;
 using Engine.Ui;
@@ -73,7 +72,6 @@ public sealed class StreakInfoView : Component
         place.Untouchable();
         var view = place.Add<StreakInfoView>();
         var card = place.Child("Card").Fill().Card().Alpha(0);
-        card.Element.GetOrAdd<LeftToRight>();
         card.Child("Streak").Anchor(0, 0.5f).At(32 * Sizes.Unit, 2 * Sizes.Unit).Size(46 * Sizes.Unit, 46 * Sizes.Unit).Icon("ui/icon_streak");
         var (count, maximum) = card.Child("Orders").Anchor(0, 0.5f).At(94 * Sizes.Unit, 0).Size(80 * Sizes.Unit, 40 * Sizes.Unit)
             .OutOf(static text => text.Heading());

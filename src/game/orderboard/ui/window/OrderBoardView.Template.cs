@@ -64,6 +64,8 @@ public sealed partial class OrderBoardView
 
     private void DrawStreak(Ui desk)
     {
+        // The day goes on from left to right, as the bar does.
+        desk.Element.GetOrAdd<LeftToRight>();
         desk.States(STREAK_IN_PROGRESS, STREAK_COMPLETE);
         _streakStateViewContainer = desk.Get<StateViewContainer>();
         var today = desk.Child("Today").Dock(Edge.Left, DeskWidth);
@@ -77,7 +79,6 @@ public sealed partial class OrderBoardView
         _timer = time.Child("Left").Size(110 * Sizes.Unit, 32 * Sizes.Unit).CardTitle().AlignText(TextAlign.Left).Add<Timer>();
 
         var belt = desk.Child("Belt").Fill(left: DeskWidth + (40 * Sizes.Unit), right: BoxSize + (60 * Sizes.Unit));
-        belt.Element.GetOrAdd<LeftToRight>();
         belt.Child("Title").Dock(Edge.Top, 40 * Sizes.Unit, 4 * Sizes.Unit).CardTitle("orders.streak").ShownIn(STREAK_IN_PROGRESS);
         belt.Child("Done").Dock(Edge.Top, 40 * Sizes.Unit, 4 * Sizes.Unit).CardTitle("orders.streak.done").ShownIn(STREAK_COMPLETE);
         _streakLevelBarBeltListView = StreakLevelBarBeltListView.Build(

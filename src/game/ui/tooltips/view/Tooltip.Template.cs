@@ -1,4 +1,5 @@
 using Core.UI.Components;
+using Core.UI.Components.RTL;
 using Core.UI.ModuleInjection;
 using Engine.Assets;
 using Engine.Drawing;
@@ -37,6 +38,7 @@ public partial class Tooltip
         view._constraint = body.Add<LayoutElementConstraint>();
         var paper = body.Child("Paper").Image("ui/tooltip")
             .Vertical(Sizes.Gap, new(padding, padding, padding, padding + (8 * Sizes.Unit)));
+        paper.Add<RTLPage>();
         (drawSlots ?? (static ui => ui.ModuleRoot(Slot)))(paper);
         paper.Element.GetOrAdd<LayoutElement>().Width = new LayoutSize(Min: 180 * Sizes.Unit);
         paper.Element.GetOrAdd<LayoutElement>().Height = new LayoutSize(Min: 88 * Sizes.Unit);
