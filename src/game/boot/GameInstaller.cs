@@ -13,6 +13,7 @@ using Core.GDPR;
 using Core.Items;
 using Core.Localization;
 using Core.PlayerProfile;
+using Core.Purchasing.Runtime;
 using Core.Setup;
 using Core.UI;
 using Core.UI.Tooltips;
@@ -93,6 +94,7 @@ public sealed class GameInstaller : Installer
         Container.Install<AdjustInstaller>();
         Container.Install<FirebaseInstaller>();
         Container.Install<FacebookInstaller>();
+        Container.Install<PurchaseInstaller>();
         Container.Install<GameStateInstaller>();
         Container.Install<ActionQueueSettingsInstaller>();
         Container.Install<ActionQueueInstaller>();

@@ -1,6 +1,5 @@
 using Core.GDPR;
 using Core.JsonCore;
-using Core.Localization;
 using Engine.Assets;
 using Engine.Flows;
 using Engine.Injection;
@@ -69,25 +68,10 @@ public sealed class GDPRManagerTests : PlayFixture
 
     protected override void Install(Container container)
     {
-        container.AddInstance(new Keys());
+        container.AddInstance(new KeysAsTexts());
         if (AssetStore.Current.Catalogue.Find("Common/Configs/GDPRConfig") is not null)
         {
             container.AddInstance(AssetStore.Current.LoadNow<GDPRConfig>("Common/Configs/GDPRConfig")!);
         }
-    }
-
-    private sealed class Keys : ILocalizationManager
-    {
-        public Locale Locale => Locale.EN;
-
-        public void AddLocalizable(ILocalizable localizable)
-        {
-        }
-
-        public void RemoveLocalizable(ILocalizable localizable)
-        {
-        }
-
-        public string Localize(string? key, IReadOnlyList<object?>? parameters = null) => key ?? "";
     }
 }

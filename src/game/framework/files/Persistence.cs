@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Engine.Files;
 
@@ -68,6 +69,19 @@ public static class Persistence
     public static void Copy(string source, string target) => Write(() => SafeFile.Write(
         Full(target),
         SafeFile.ReadBytes(Full(source)) ?? throw new FileNotFoundException($"There is no {source} to copy")));
+
+    /// <summary>A name beside the file's that no other file has yet.</summary>
+    public static string FindFreeName(string path)
+    {
+        var now = Clock.Current.Now.ToString("yyyy-MM-dd_HH-mm-ss", CultureInfo.InvariantCulture);
+        var name = $"{path}_{now}";
+        for (var number = 2; Exists(name); number++)
+        {
+            name = $"{path}_{now}_{number}";
+        }
+
+        return name;
+    }
 
     /// <summary>Keeps a copy of the file beside it, in a numbered slot or in the one without a number.</summary>
     public static void MakeSnapshot(string path, int? slot = null)

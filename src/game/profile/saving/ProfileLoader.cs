@@ -87,7 +87,7 @@ public sealed class ProfileLoader : ISetupable
 
     private void KeepFile(string reason)
     {
-        var name = ProfileManager.FindFreeName();
+        var name = Persistence.FindFreeName(Constants.PROFILE_FILE_NAME);
         Log.Warning($"[ProfileLoader] The profile is kept as {Path.Combine(Persistence.PATH, name)}, since {reason}");
         ProfileManager.KeepOldFile(name);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Core.Common;
 
 namespace Core.PlayerProfile;
@@ -64,23 +63,19 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
     {
         _active = false;
         _writer.Wait();
-        Persistence.Move(Constants.PROFILE_FILE_NAME, FindFreeName(), @override: false);
-    }
-
-    /// <summary>A name beside the profile's that no other file has yet.</summary>
-    public static string FindFreeName()
-    {
-        var now = Clock.Current.Now.ToString("yyyy-MM-dd_HH-mm-ss", CultureInfo.InvariantCulture);
-        var name = $"{Constants.PROFILE_FILE_NAME}_{now}";
-        for (var number = 2; Persistence.Exists(name); number++)
-        {
-            name = $"{Constants.PROFILE_FILE_NAME}_{now}_{number}";
-        }
-
-        return name;
+        Persistence.Move(Constants.PROFILE_FILE_NAME, Persistence.FindFreeName(Constants.PROFILE_FILE_NAME), @override: false);
     }
 
     public void ForceSave() => Save(true);
+
+    /// <summary>Saves at once, and ends when the disk holds all that the profile holds now.</summary>
+    public Flow WhenSaved()
+    {
+        // A write that runs holds an older state.
+        var next = _writer.Started + 1;
+        Save(true);
+        return Flow.WaitUntil(() => _writer.Written >= next);
+    }
 
     public void Save(bool force)
     {

@@ -11,14 +11,22 @@ internal sealed class ProfileWriter
     private readonly MemoryStream _text = new();
     private volatile Thread? _thread;
     private volatile bool _failed;
+    private volatile int _written;
 
     public bool IsBusy => _thread is not null;
+
+    /// <summary>The number of the last write that has begun, counted from 1.</summary>
+    public int Started { get; private set; }
+
+    /// <summary>The number of the last write that has reached the disk.</summary>
+    public int Written => _written;
 
     /// <summary>The name under which the old file is kept before the next write replaces it, if it must be.</summary>
     public string? KeepOldAs { get; set; }
 
     public void Start(Profile profile)
     {
+        Started++;
         try
         {
             var copy = SavedCopy.Of(profile);
@@ -46,6 +54,7 @@ internal sealed class ProfileWriter
             _text.SetLength(0);
             Json.Serialize(profile, _text, formatting);
             Persistence.Save(Constants.PROFILE_FILE_NAME, _text.GetBuffer().AsMemory(0, (int)_text.Length));
+            _written = Started;
         }
         catch (Exception error)
         {
