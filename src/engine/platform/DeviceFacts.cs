@@ -20,6 +20,12 @@ public sealed record DeviceFacts
     /// <summary>What draws: the graphics card, or a program in its place.</summary>
     public string Graphics { get; init; } = "none";
 
+    /// <summary>Memory of the graphics card in megabytes; 0 where it isn't known.</summary>
+    public int GraphicsMemory { get; init; }
+
+    /// <summary>The version of the graphics card's shaders, such as 46 for 4.6; 0 where nothing but the processor draws.</summary>
+    public int ShaderLevel { get; init; }
+
     /// <summary>Width and height of the largest picture that the graphics card takes, in pixels.</summary>
     public int LargestTexture { get; init; }
 

@@ -11,7 +11,9 @@ internal sealed unsafe class GlSurface : IWindowSurface
 {
     private const uint Rgba8 = 0x8058;
     private const int Renderer = 0x1F01;
+    private const int ShadingLanguage = 0x8B8C;
     private const int MaxTextureSize = 0x0D33;
+    private const int DedicatedKilobytes = 0x9047;
 
     // More than the pictures of one place take; with less, every frame uploads its pictures again.
     private const long PictureMemory = 384L << 20;
@@ -35,30 +37,18 @@ internal sealed unsafe class GlSurface : IWindowSurface
     }
 
     /// <summary>What draws, in the driver's words.</summary>
-    public static string RendererName
-    {
-        get
-        {
-            var getString = (delegate* unmanaged<int, byte*>)SDL_GL_GetProcAddress("glGetString");
-            return getString == null ? "none" : Marshal.PtrToStringUTF8((nint)getString(Renderer)) ?? "unknown";
-        }
-    }
+    public static string RendererName => GetText(Renderer) ?? "none";
 
     /// <summary>Width and height of the largest texture.</summary>
-    public static int LargestTexture
-    {
-        get
-        {
-            var getInteger = (delegate* unmanaged<int, int*, void>)SDL_GL_GetProcAddress("glGetIntegerv");
-            var size = 0;
-            if (getInteger != null)
-            {
-                getInteger(MaxTextureSize, &size);
-            }
+    public static int LargestTexture => GetNumber(MaxTextureSize);
 
-            return size;
-        }
-    }
+    /// <summary>Megabytes; 0 where the driver doesn't tell.</summary>
+    public static int CardMemory => GetNumber(DedicatedKilobytes) >> 10;
+
+    /// <summary>The version of the shading language without its point, such as 46 for "4.60"; 0 without OpenGL.</summary>
+    public static int ShaderLevel => GetText(ShadingLanguage) is [>= '0' and <= '9' and var major, '.', >= '0' and <= '9' and var minor, ..]
+        ? ((major - '0') * 10) + minor - '0'
+        : 0;
 
     /// <summary>Says which OpenGL the next window needs.</summary>
     public static void Prepare()
@@ -128,6 +118,25 @@ internal sealed unsafe class GlSurface : IWindowSurface
         _target?.Dispose();
         _context.Dispose();
         SDL_GL_DestroyContext(_gl);
+    }
+
+    private static string? GetText(int name)
+    {
+        var getString = (delegate* unmanaged<int, byte*>)SDL_GL_GetProcAddress("glGetString");
+        return getString == null ? null : Marshal.PtrToStringUTF8((nint)getString(name)) ?? "unknown";
+    }
+
+    // What the driver doesn't know stays 0.
+    private static int GetNumber(int name)
+    {
+        var getInteger = (delegate* unmanaged<int, int*, void>)SDL_GL_GetProcAddress("glGetIntegerv");
+        var number = 0;
+        if (getInteger != null)
+        {
+            getInteger(name, &number);
+        }
+
+        return number;
     }
 
     // Asked for a function of EGL, the window library answers under X11 too, and using what it answers ends the process.

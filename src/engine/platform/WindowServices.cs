@@ -36,6 +36,8 @@ internal sealed unsafe class WindowServices(string deviceId) : SystemServices
     {
         Id = deviceId,
         Graphics = GlSurface.RendererName,
+        GraphicsMemory = GlSurface.CardMemory,
+        ShaderLevel = GlSurface.ShaderLevel,
         LargestTexture = GlSurface.LargestTexture,
         DotsPerInch = 96 * Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay())),
     };

@@ -1,4 +1,5 @@
 using Core.Common;
+using Game.Analytics;
 using Game.Buildings;
 using Game.Core;
 using Game.Crafting;
@@ -75,6 +76,7 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<UpgradeBuildingController>();
         Everywhere<BuildingTracker>().Eager();
         Everywhere<LocationTracker>().Eager();
+        Everywhere<ExplorationTracker>().Eager();
         Everywhere<BuildingProcessManager>();
         Everywhere<BuildingProcessesController>().Eager();
         Everywhere<BuildingRewardManager>();

@@ -53,6 +53,18 @@ public sealed class SessionTests : PlayFixture, KTS
         Assert.Equal((100, 2, 101), (Saved.Count, Saved[0].ID, Saved[^1].ID));
     }
 
+    [Fact]
+    public void Whoever_asks_for_it_gets_a_new_session_or_has_all_of_them_forgotten()
+    {
+        Start();
+        Signal(ApplicationEventSignal.RESTART);
+        Assert.Equal(["start 1 open 0", "close 1 closed 0", "start 2 open 0"], _events);
+
+        Signal(ApplicationEventSignal.CLEANUP);
+        Quit();
+        Assert.False(Persistence.Exists("Sessions.json"));
+    }
+
     protected override void Install(Container container)
     {
         container.AddInstance(this, As.Interfaces);

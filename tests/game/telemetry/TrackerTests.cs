@@ -63,7 +63,7 @@ public sealed class TrackerTests : PlayFixture, IAdjustManager, IFacebookManager
         var line = Assert.Single(_recorder.Lines, line => line.StartsWith("user_environment os="));
         Assert.Contains(" lang=en ", line);
         Assert.Contains(" resolution=1600 x 900 screen_size=19.12", line);
-        Assert.EndsWith(" screen_dpi=96", line);
+        Assert.EndsWith(" screen_dpi=96 shader_level=0", line);
     }
 
     [Theory]

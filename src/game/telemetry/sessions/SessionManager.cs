@@ -52,6 +52,9 @@ public sealed class SessionManager : ISetupable, IDisposable
         return Flow.FromResult(true);
     }
 
+    /// <summary>Counts and keeps nothing any more.</summary>
+    public void Deactivate() => _active = false;
+
     public void Dispose() => _ending.Cancel();
 
     private static List<Session> Load()
@@ -83,7 +86,7 @@ public sealed class SessionManager : ISetupable, IDisposable
         while (true)
         {
             await Flow.Delay(ReportInterval, _ending.Token);
-            if (Last is { Status: Session.OPEN } session)
+            if (_active && Last is { Status: Session.OPEN } session)
             {
                 session.Count(TimeMachine.NowUnixSeconds());
                 Track("alive", session);
@@ -126,6 +129,23 @@ public sealed class SessionManager : ISetupable, IDisposable
         session.Status = Session.OPEN;
         Track("start", session);
         Persist();
+    }
+
+    [EventHandler(ApplicationEventSignal.RESTART)]
+    private void HandleRestart()
+    {
+        if (_active)
+        {
+            CrownSession();
+            StartSession();
+        }
+    }
+
+    [EventHandler(ApplicationEventSignal.CLEANUP)]
+    private void Cleanup()
+    {
+        _sessions.Clear();
+        Persistence.Delete(SESSION_FILE);
     }
 
     private void Track(string action, Session session) => KTS.LogEvent("session_" + action, new()

@@ -24,10 +24,12 @@ public sealed class EnvironmentTracker
             ["lang"] = SystemServices.Current.Language,
             ["cpu"] = device.Processor,
             ["system_memory"] = device.Memory,
+            ["graphics_memory"] = device.GraphicsMemory,
             ["texture_size"] = device.LargestTexture,
             ["resolution"] = $"{Screen.Size.X:0} x {Screen.Size.Y:0}",
             ["screen_size"] = DiagonalInInches(device.DotsPerInch),
             ["screen_dpi"] = device.DotsPerInch,
+            ["shader_level"] = device.ShaderLevel,
         });
     }
 
