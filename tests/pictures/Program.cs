@@ -62,7 +62,13 @@ if (IsWanted("orders"))
     Orders.Save(folder, Locale.AR, 1024, 768);
 }
 
-if (wanted is "orders" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
+if (IsWanted("developer"))
+{
+    DeveloperPages.Save(folder, 1600, 900);
+    DeveloperPages.Save(folder, 1024, 768);
+}
+
+if (wanted is "developer" or "orders" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;
 }

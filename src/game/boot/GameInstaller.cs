@@ -24,8 +24,6 @@ using Game.Cheats;
 using Game.Core;
 using Game.Effects;
 using Game.Expedition;
-using Game.Expedition.Entities.EntityComponents.LockedZone;
-using Game.FrameMonitorIntegration;
 using Game.Location;
 using Game.Merge;
 using Game.Meta;
@@ -73,9 +71,7 @@ public sealed class GameInstaller : Installer
         Container.Install<DialogInstaller>();
         if (Constants.Admin)
         {
-            Container.Add<DeveloperMenu>();
-            Container.Add<FrameMonitorInjectionController>();
-            Container.Add<LockedZoneCheatsPovider>().Eager();
+            Container.Install<DeveloperInstaller>();
         }
     }
 

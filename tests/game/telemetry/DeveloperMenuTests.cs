@@ -28,7 +28,7 @@ public sealed class DeveloperMenuTests : ICheatProvider
         game.Press(Key.F1);
         game.Frames(1);
 
-        foreach (var entry in new[] { "Save", "Fog: on", "-10", "+1", "new", "complete", "x1" })
+        foreach (var entry in new[] { "Save", "Fog: on", "-10", "+1", "Reef/Choice", "complete", "x1" })
         {
             game.Tap(entry);
         }

@@ -34,6 +34,9 @@ public sealed class Scenario
 
     public bool Finished { get; private set; }
 
+    /// <summary>How many steps aren't over, the running one included.</summary>
+    public int StepsLeft => _steps.Count + (_step is null ? 0 : 1);
+
     /// <summary>Makes the step that the data describes, with all that it wants of the present scene.</summary>
     public static ScenarioStep Instantiate(ScenarioStepData data, IReadOnlyList<object> parameters) =>
         (ScenarioStep)ContainerContext.Instance.Container!.Create(data.GetScenarioStepType(), data, parameters);

@@ -10,6 +10,9 @@ public sealed class ScenarioManager : ICheatProvider, IEventListener, IDisposabl
 
     public bool IsRunning => _scenario is not null;
 
+    /// <summary>How many steps of the scenario aren't over, the running one included.</summary>
+    public int StepsLeft => _scenario?.StepsLeft ?? 0;
+
     public bool IsListenerActive => !_disposed;
 
     public bool IsListenerKilled => _disposed;

@@ -1,30 +1,65 @@
 using System.Globalization;
 using System.Numerics;
 using Core.Admin.Cheat;
+using Core.UI.StateView;
 using Engine.Text;
 using Engine.Ui;
 using Game.Look;
 
 namespace Game.Cheats;
 
-/// <summary>Draws the entries of a developer page.</summary>
+/// <summary>Draws the entries of a developer page: what an entry is about on the left, what can be done on the right.</summary>
 /// <param name="next">Told what the menu does after an entry ran.</param>
-internal sealed class CheatRows(Action<CheatAction> next)
+/// <param name="titleWidth">The width of the left column; 0 on pages that need none.</param>
+internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
 {
-    private const float Height = 84;
-    private const float OptionWidth = 380;
+    public const float Height = 76;
+
+    // Also on a narrow screen.
+    public const float WidestButton = 1040;
+
+    private const float LetterWidth = 19;
+
+    /// <summary>How wide a button with this text is.</summary>
+    public static float WidthOf(string text) => Math.Clamp(40 + (text.Length * LetterWidth), 92, WidestButton);
 
     public void Add(Ui list, CheatItem item)
     {
-        var entry = list.Child(item.Widget).Vertical(align: Align.UpperLeft).Fit();
-        if (item.Title != "")
+        var entry = list.Child(item.Title == "" ? item.Widget : DeveloperMenu.Readable(item.Title)).Horizontal(Sizes.Gap, align: Align.UpperLeft).Fit();
+        if (titleWidth > 0)
         {
-            var title = entry.Child("Title").CardTitle().Get<Label>();
-            title.Text = DeveloperMenu.Readable(item.Title);
-            item.OnTitleChange = () => title.Text = DeveloperMenu.Readable(item.Title);
+            AddTitle(entry.Child("Title").Size(titleWidth, Height), item);
         }
 
-        var row = entry.Child("Row").Horizontal(Sizes.SmallGap).Fit();
+        AddContent(entry.Child("Row"), item);
+    }
+
+    private static void AddTitle(Ui place, CheatItem item)
+    {
+        var title = place.CardTitle().AlignText(TextAlign.Left).Get<Label>();
+        title.Text = DeveloperMenu.Readable(item.Title);
+        item.OnTitleChange = () => title.Text = DeveloperMenu.Readable(item.Title);
+    }
+
+    private static Label Text(Ui row, string text)
+    {
+        var label = row.Child("Value").CardTitle().Get<Label>();
+        label.Text = text;
+        return label;
+    }
+
+    private static Label Button(Ui row, string text, Action onClick, float? width = null) =>
+        row.Child(text).BlueButton(default, onClick, width ?? WidthOf(text), Height).Caption(text);
+
+    private void AddContent(Ui place, CheatItem item)
+    {
+        if (item is CheatItem.Group group)
+        {
+            AddGroup(place, group);
+            return;
+        }
+
+        var row = place.Horizontal(Sizes.SmallGap).Fit();
         switch (item)
         {
             case CheatItem.Button button:
@@ -35,7 +70,7 @@ internal sealed class CheatRows(Action<CheatAction> next)
                 AddCheckbox(row, box);
                 break;
             case CheatItem.Dropdown choice:
-                AddDropdown(entry, row, choice);
+                row.Element.Add(new CheatDropdown { Choice = choice, Next = next });
                 break;
             case CheatItem.IncrementInt number:
                 AddSteps(row, number);
@@ -50,53 +85,42 @@ internal sealed class CheatRows(Action<CheatAction> next)
                 var shown = Text(row, text.Value);
                 text.OnValueChange = () => shown.Text = text.Value;
                 break;
-            case CheatItem.Group group:
-                group.Cheats.ForEach(inner => Add(group is CheatItem.GroupH ? row : entry, inner));
-                break;
         }
     }
 
-    private static Label Text(Ui row, string text)
+    private void AddGroup(Ui place, CheatItem.Group group)
     {
-        var label = row.Child("Value").CardTitle().Get<Label>();
-        label.Text = text;
-        return label;
+        var isRow = group is CheatItem.GroupH;
+        place = (isRow ? place.Horizontal(Sizes.SmallGap, align: Align.UpperLeft) : place.Vertical(Sizes.SmallGap, align: Align.UpperLeft)).Fit();
+        foreach (var inner in group.Cheats)
+        {
+            var entry = place.Child(inner.Widget).Horizontal(Sizes.SmallGap, align: Align.UpperLeft).Fit();
+            if (inner.Title != "")
+            {
+                AddTitle(entry.Child("Title").Size(WidthOf(inner.Title), Height), inner);
+            }
+
+            AddContent(entry.Child("Row"), inner);
+        }
     }
 
-    private static Label Button(Ui row, string text, Action onClick, float? width = null) =>
-        row.Child(text).BlueButton(default, onClick, width ?? WidthOf(text), Height).Caption(text);
-
-    private static float WidthOf(string text) => Math.Clamp(60 + (text.Length * 22), 130, 700);
-
+    // Green is on.
     private void AddCheckbox(Ui row, CheatItem.Checkbox box)
     {
-        Label caption = null!;
-        caption = Button(row, Caption(), () =>
+        var (on, off) = ($"{box.Label}: on", $"{box.Label}: off");
+        var place = row.Child(box.Label).Size(WidthOf(off), Height).States("On", "Off");
+        var state = place.Get<StateViewContainer>();
+        place.Child(on).ShownIn("On").GreenButton(default, Flip, WidthOf(off), Height).Caption(on);
+        place.Child(off).ShownIn("Off").GreyButton(default, Flip, WidthOf(off), Height).Caption(off);
+        Show();
+
+        void Flip()
         {
             next(box.Execute(!box.Value));
-            caption.Text = Caption();
-        });
-
-        string Caption() => $"{box.Label}: {(box.Value ? "on" : "off")}";
-    }
-
-    // The options unfold below the value that they change.
-    private void AddDropdown(Ui entry, Ui row, CheatItem.Dropdown choice)
-    {
-        var options = entry.Child("Options").Grid(OptionWidth, Height, Sizes.SmallGap, columns: 4).Fit().Hidden();
-        var value = Button(row, choice.Value, () => options.Element.SetActive(!options.Element.IsActiveSelf), OptionWidth);
-        for (var i = 0; i < choice.Options.Count; i++)
-        {
-            var index = i;
-            options.Child(choice.Options[i]).BlueButton(default, Choose).Caption(choice.Options[i]);
-
-            void Choose()
-            {
-                options.Element.SetActive(false);
-                next(choice.Execute(index));
-                value.Text = choice.Value;
-            }
+            Show();
         }
+
+        void Show() => state.State = box.Value ? "On" : "Off";
     }
 
     private void AddSteps<T>(Ui row, CheatItem.Increment<T> number)
@@ -107,7 +131,8 @@ internal sealed class CheatRows(Action<CheatAction> next)
             Button(row, Write(-step), () => next(number.Execute(number.Value - step)));
         }
 
-        var value = Text(row, Write(number.Value));
+        var value = row.Child("Value").Size(150, Height).CardTitle().Get<Label>();
+        value.Text = Write(number.Value);
         number.OnValueChange = () => value.Text = Write(number.Value);
         foreach (var step in number.Steps)
         {

@@ -4,6 +4,7 @@ using Core.GameState;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Platform;
+using Engine.Text;
 using Engine.Ui;
 using Game.Look;
 
@@ -11,10 +12,16 @@ namespace Game.Cheats;
 
 /// <summary>
 /// F1 opens the pages that services offer to those who work on the game. Pages with the same header are shown as one;
-/// a "!" in front puts a header first.
+/// a "!" in front puts a header, or an entry, first.
 /// </summary>
 public sealed class DeveloperMenu : ITick
 {
+    private const float Margin = 40;
+    private const float Padding = 50;
+    private const float TabWidth = 380;
+    private const float TabHeight = 60;
+    private const float TitleWidth = 340;
+
     private static readonly ILookup<string, CheatItem> s_noPages = Array.Empty<CheatItem>().ToLookup(_ => "");
 
     private ILookup<string, CheatItem> _pages = s_noPages;
@@ -64,6 +71,7 @@ public sealed class DeveloperMenu : ITick
             .SelectMany(provider => provider.Cheats)
             .SelectMany(page => page.Cheats, (page, item) => (page.Header, item))
             .OrderBy(entry => entry.Header, StringComparer.Ordinal)
+            .ThenBy(entry => !entry.item.Title.StartsWith('!'))
             .ToLookup(entry => entry.Header, entry => entry.item);
         Show(_pages.Contains(_page) ? _page : _pages.FirstOrDefault()?.Key ?? "");
     }
@@ -73,25 +81,34 @@ public sealed class DeveloperMenu : ITick
         Hide();
         _page = page;
         var screen = Ui.New("DeveloperMenu").Canvas(SortingLayer.UIOverlay, order: 1002);
-        var window = screen.Child("Window").Fill(60, 60, 60, 60).Image("ui/panel_window");
-        var tabs = window.Child("Pages").Dock(Edge.Left, 520, margin: 70).Scroll().Vertical(Sizes.SmallGap);
+        var window = screen.Child("Window").Fill(Margin, Margin, Margin, Margin).Image("ui/panel_window");
+        var tabs = window.Child("Pages").Dock(Edge.Left, TabWidth, margin: Padding).Scroll().Vertical(stretch: true);
         foreach (var header in _pages.Select(items => items.Key))
         {
-            var tab = tabs.Child(header);
-            tab = header == page ? tab.GoldButton(default, null, 500, 96) : tab.BlueButton(default, () => Show(header), 500, 96);
-            tab.Caption(Readable(header));
+            AddTab(tabs.Child(Readable(header)), header, isOpen: header == page);
         }
 
-        var rows = new CheatRows(Go);
-        var list = window.Child("Entries").Fill(left: 640, top: 70, right: 70, bottom: 70).Scroll();
+        var items = _pages[page].ToList();
+        var rows = new CheatRows(Go, items.Exists(item => item.Title != "") ? TitleWidth : 0);
+        var list = window.Child("Entries").Fill(left: TabWidth + (2 * Padding), top: Padding, right: Padding, bottom: Padding).Scroll();
         list.Vertical(Sizes.SmallGap, align: Align.UpperLeft);
-        foreach (var item in _pages[page].OrderBy(item => item.Title, StringComparer.Ordinal))
-        {
-            rows.Add(list, item);
-        }
+        items.ForEach(item => rows.Add(list, item));
+        window.Child("Close").Anchor(1, 1).At(-24, -24).RoundButton(Paint.Red, "ui/icon_close", Hide, diameter: 90);
 
         _screen = screen;
         LoadedScenes.Current.Persistent.Add(screen);
+    }
+
+    private void AddTab(Ui tab, string header, bool isOpen)
+    {
+        tab.Size(TabWidth, TabHeight).Button(() => Show(header));
+        if (isOpen)
+        {
+            tab.Child("Mark").Fill().Inset().Untouchable();
+        }
+
+        var name = tab.Child("Text").Fill(left: 24, right: 12).CardTitle().AlignText(TextAlign.Left).Untouchable().Get<Label>();
+        name.Text = Readable(header);
     }
 
     private void Hide()

@@ -1,0 +1,69 @@
+using Core.Admin.Cheat;
+using Engine.Text;
+using Engine.Ui;
+using Game.Look;
+
+namespace Game.Cheats;
+
+/// <summary>A value whose options unfold below it.</summary>
+internal sealed class CheatDropdown : Component
+{
+    private Label _value = null!;
+    private SceneObject? _options;
+
+    public required CheatItem.Dropdown Choice { get; init; }
+
+    /// <summary>Told what the menu does after a choice.</summary>
+    public required Action<CheatAction> Next { get; init; }
+
+    private string Shown => Choice.Value == "" ? "Choose" : Choice.Value;
+
+    protected override void OnCreate()
+    {
+        var place = new Ui(SceneObject).Vertical(Sizes.SmallGap, align: Align.UpperLeft).Fit();
+        var longest = Choice.Options.Append(Shown).Max(CheatRows.WidthOf);
+        _value = place.Child("Choice").GoldButton(default, Unfold, longest, CheatRows.Height).Caption(Shown);
+        Choice.Updated += Refresh;
+    }
+
+    protected override void OnDestroy() => Choice.Updated -= Refresh;
+
+    private void Refresh()
+    {
+        Fold();
+        _value.Text = Shown;
+    }
+
+    private void Unfold()
+    {
+        if (_options is not null)
+        {
+            Fold();
+            return;
+        }
+
+        var width = Choice.Options.Select(CheatRows.WidthOf).DefaultIfEmpty(CheatRows.WidestButton).Max();
+        var columns = (int)((CheatRows.WidestButton + Sizes.SmallGap) / (width + Sizes.SmallGap));
+        var options = new Ui(SceneObject).Child("Options").Grid(width, CheatRows.Height, Sizes.SmallGap, columns).Fit();
+        for (var i = 0; i < Choice.Options.Count; i++)
+        {
+            var index = i;
+            options.Child(Choice.Options[i]).BlueButton(default, () => Choose(index)).Caption(Choice.Options[i]);
+        }
+
+        _options = options;
+    }
+
+    private void Fold()
+    {
+        _options?.Destroy();
+        _options = null;
+    }
+
+    private void Choose(int index)
+    {
+        var next = Choice.Execute(index);
+        Refresh();
+        Next(next);
+    }
+}

@@ -1,0 +1,161 @@
+using Core.Admin;
+using Core.Common.Components;
+using Core.Items;
+using Core.UI.ModuleInjection;
+using Engine.Assets;
+using Game.Expedition;
+using Game.Expedition.Entities;
+using Game.Expedition.Features.Interaction;
+using Game.Location.CameraControl;
+using Game.Location.Input;
+using Game.Merge;
+using Game.Quests;
+using Game.Quests.Tasks;
+using Game.Scenario;
+using Game.TamselECS;
+using Game.Tutorial;
+using Game.UI;
+
+namespace Game.Quest.Cheats;
+
+/// <summary>
+/// A button that does the present quest in the player's place. A tutorial that runs is ended first, by a tap of its own.
+/// </summary>
+public sealed partial class LocationQuestCheats : UIModule
+{
+    private readonly List<IEntity> _questEntities = [];
+    private readonly List<QuestConfig> _questConfigs = [];
+
+    [Inject]
+    private ScenarioManager ScenarioManager { get; set; } = null!;
+
+    [Inject]
+    private TutorialManager TutorialManager { get; set; } = null!;
+
+    [Inject]
+    private QuestManager QuestManager { get; set; } = null!;
+
+    [Inject]
+    private IQuestProvider QuestProvider { get; set; } = null!;
+
+    [Inject]
+    private IExpeditionContext LocationContext { get; set; } = null!;
+
+    [Inject]
+    private ItemManager ItemManager { get; set; } = null!;
+
+    [Inject]
+    private IEcsController EcsController { get; set; } = null!;
+
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
+    [Inject]
+    private MergeTutorialInputLocker MergeInputLocker { get; set; } = null!;
+
+    [Inject]
+    private InputController InputController { get; set; } = null!;
+
+    [Inject]
+    private CameraController CameraController { get; set; } = null!;
+
+    [Inject]
+    private ExpeditionsInputModule ExpeditionInputModule { get; set; } = null!;
+
+    public override async Flow Initialize(IUIModuleInjection injection)
+    {
+        this.PlaceAtEdge(height: 75);
+        var configs = await Flow.WhenAll((QuestProvider.Quests ?? []).Select(quest => AssetStore.Current.Load<QuestConfig>(quest.Reference)));
+        _questConfigs.AddRange(configs.OfType<QuestConfig>().OrderBy(quest => quest.Task.Priority));
+        _questEntities.AddRange(_questConfigs.Select(quest => quest.Task).OfType<EntityTaskConfig>().SelectMany(FindEntities));
+    }
+
+    public override void Despawn(Action callback)
+    {
+        base.Despawn(callback);
+        _questEntities.Clear();
+        _questConfigs.Clear();
+    }
+
+    public void CompleteQuest()
+    {
+        if (!EndScenario())
+        {
+            return;
+        }
+
+        // One that is done already only waits for somebody to have said so.
+        if (QuestManager.Quests.Select(quest => quest.Task).FirstOrDefault(task => task is { Record.Complete: false }) is { } task)
+        {
+            Complete(task);
+            QuestManager.SetDirty();
+            ReleaseInput();
+        }
+    }
+
+    /// <summary>False when there was a tutorial to end instead.</summary>
+    private bool EndScenario()
+    {
+        // A step may take its time to end, so there is no waiting for the last one.
+        for (var steps = ScenarioManager.StepsLeft; ; steps--)
+        {
+            if (TutorialManager.HasActiveTutorials)
+            {
+                TutorialManager.TerminateCurrentSteps();
+                return false;
+            }
+
+            if (steps <= 0 || ScenarioManager.Complete())
+            {
+                return true;
+            }
+        }
+    }
+
+    private void Complete(IQuestTaskModel task)
+    {
+        switch (task.Config)
+        {
+            case EntityTaskConfig config:
+                FindEntities(config).Take(config.Count).ToList().ForEach(InteractEntity);
+                ClearObstacles(config);
+                break;
+            case ItemAddedTaskConfig config:
+                Give(config.Reference, config.Count);
+                break;
+            case ItemCountTaskConfig config:
+                Give(config.Reference, config.Count);
+                break;
+            default:
+                task.Complete();
+                break;
+        }
+    }
+
+    private void Give(ItemReference item, int count) =>
+        ItemManager.Apply(new Transaction(new ConsumablePack(item, count), TransactionSource.ADMIN));
+
+    private IEnumerable<IEntity> FindEntities(EntityTaskConfig task) =>
+        LocationContext.Model!.Map!.GetEntities(task.Selector, isReachable: false);
+
+    /// <summary>As if somebody had worked on it until it was done.</summary>
+    private void InteractEntity(IEntity mapEntity)
+    {
+        var entity = EcsController.GetEntity(mapEntity.InstanceId);
+        entity.Add<InteractionVerified>();
+        entity.Add<AfterProcess>();
+        entity.Remove<InProcess>();
+    }
+
+    private void ReleaseInput()
+    {
+        UITutorialLocker.Locked = false;
+        UITutorialLocker.LockedInteractionTooltip = false;
+        InputController.InputLocked = false;
+        CameraController.UnlockScroll();
+        CameraController.UnlockZoom();
+        ExpeditionInputModule.Locked = false;
+        MergeInputLocker.Locked = false;
+        EventSystemContainer.UnlockBackButton();
+    }
+}

@@ -1,0 +1,176 @@
+using System.Runtime;
+using Core.Common;
+using Core.Items;
+using Core.PlayerProfile;
+using Driver;
+using Engine.Injection;
+using Engine.Input;
+using Engine.Platform;
+using Engine.Scenes;
+using Game.Location;
+using Game.Profile;
+
+/// <summary>What developers can do in the running game, by hand, and that players can do none of it.</summary>
+public sealed class DeveloperToolTests : IDisposable
+{
+    private HeadlessHost _game = null!;
+
+    private static string? Place => Application.Current.Tags.GetValueOrDefault("MState");
+
+    private static TimeSpan Offset => TimeSpan.FromSeconds(TimeMachine.Timelapse);
+
+    public void Dispose()
+    {
+        Constants.Admin = false;
+        GCSettings.LatencyMode = GCLatencyMode.Interactive;
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void Players_reach_no_menu_and_no_tool()
+    {
+        Begin(isAdmin: false);
+        _game.Press(Key.F1);
+        _game.Frames(2);
+        Assert.Null(_game.TryFind("DeveloperMenu"));
+        Assert.Null(_game.TryFind("AdminOverlay"));
+    }
+
+    [Fact]
+    public void Level_and_items_change_by_steps_and_nobody_has_less_than_nothing()
+    {
+        Begin();
+        Use("General", "Coin/+5");
+        Assert.Equal(105, Amount("Coin"));
+
+        // Fewer than ten are left, and ten are taken.
+        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("-98 Coin"), "test"));
+        Use("General", "Coin/-10");
+        Assert.Equal(0, Amount("Coin"));
+
+        Use("General", "Level/+1");
+        _game.Until(() => _game.TryFind("LevelUpWindow") is not null);
+        _game.Seconds(2);
+        Assert.Equal(2, Get<PlayerController>().PlayerRecord.Level);
+    }
+
+    [Fact]
+    public void Time_runs_faster_and_the_clock_can_be_moved_and_is_saved_so()
+    {
+        Begin();
+        Use("General", "x5");
+        Assert.Equal(5, Clock.Current.Scale);
+
+        Use("Time", "-1d", "-1d", "1d");
+        Assert.Equal(-1, Offset.TotalDays);
+        Assert.Equal(TimeMachine.Timelapse, Get<IProfileManager>().Timelapse);
+        Assert.True(_game.Shows("-01:00:00:00"));
+        Use("Time", "1d");
+    }
+
+    [Fact]
+    public void Faults_can_be_tried_out()
+    {
+        Begin();
+        Array.ForEach(["Test error", "Test Exception", "TestException"], _game.ExpectError);
+        Use("General", "Test Error");
+        Use("General", "Test Exception", "Log Exception", "GC Enabled: on");
+        Assert.Equal(GCLatencyMode.LowLatency, GCSettings.LatencyMode);
+        Use("General", "GC Enabled: off");
+        Assert.Contains(_game.Log, line => line.Text == "GC Mode: Interactive");
+    }
+
+    [Theory]
+    [InlineData("new", LocationEvent.UNLOCK)]
+    [InlineData("passed", LocationEvent.FINISH)]
+    [InlineData("on_end_timer", LocationEvent.TIMER_START)]
+    [InlineData("complete", LocationEvent.COMPLETE)]
+    [InlineData("not_passed", null)]
+    [InlineData("initial", null)]
+    public void A_place_gets_any_state_by_the_way_that_the_story_takes(string state, string? told)
+    {
+        Begin();
+        var heard = new List<string>();
+        Get<Container>().Inject(new Listener(heard));
+        for (var i = 0; i < 2; i++)
+        {
+            Use("Locations", "P_002MM/Choice", "P_002MM/Options/" + state);
+            Assert.Equal(state, Get<LocationManager>().Get("P_002MM").Record.State);
+        }
+
+        Assert.Equal(told is null ? [] : [told], heard);
+    }
+
+    [Fact]
+    public void The_empty_scene_leads_back_home()
+    {
+        Begin();
+        Use("MemoryTest", "Load Empty Scene");
+        _game.Until(() => Place == "MemoryTestState");
+        _game.Seconds(1);
+        Assert.Empty(LoadedScenes.Current.FindAll<Game.Expedition.Entities.Entity>());
+        Assert.Null(_game.TryFind("LocationQuestCheats"));
+
+        _game.Tap("FrameMonitorSwitch");
+        _game.Tap("Home");
+        _game.Until(() => Place == "MetaState");
+        _game.Seconds(1);
+        Assert.True(_game.Shows("16.7 ms, longest 16.7 ms, "));
+    }
+
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(3, 1)]
+    public void The_monitor_is_there_once_or_not_at_all(int taps, int monitors)
+    {
+        Begin();
+        for (var i = 0; i < taps; i++)
+        {
+            _game.Tap("FrameMonitorSwitch");
+            _game.Seconds(0.5);
+        }
+
+        Assert.Equal(monitors, LoadedScenes.Current.Persistent.Roots.Count(root => root.SceneObject.Name == "[FrameMonitor]"));
+    }
+
+    private static T Get<T>()
+        where T : class => ContainerContext.Instance.Container!.Get<T>();
+
+    private static int Amount(string item) => Get<ItemManager>().Get<ConsumablePack>(ConsumablePack.Parse($"0 {item}").Reference).Amount;
+
+    private void Begin(bool isAdmin = true)
+    {
+        Constants.Admin = isAdmin;
+        _game = new HeadlessHost(Story.StartWithout);
+        _game.Until(() => _game.Services.Question is not null);
+        _game.Services.Answer(0);
+        _game.Until(() => Place == "CoreState");
+        _game.Seconds(1);
+    }
+
+    /// <summary>Opens a page and taps entries of it.</summary>
+    private void Use(string page, params string[] entries)
+    {
+        if (_game.TryFind("DeveloperMenu") is null)
+        {
+            _game.Press(Key.F1);
+            _game.Frames(20);
+        }
+
+        _game.Tap("Pages/" + page);
+        foreach (var entry in entries)
+        {
+            _game.Frames(20);
+            _game.Tap("Entries/" + entry);
+        }
+    }
+
+    private sealed class Listener(List<string> heard)
+    {
+        [Core.Events.EventHandler(LocationEvent.UNLOCK)]
+        [Core.Events.EventHandler(LocationEvent.FINISH)]
+        [Core.Events.EventHandler(LocationEvent.TIMER_START)]
+        [Core.Events.EventHandler(LocationEvent.COMPLETE)]
+        private void Hear(Core.Events.Event told) => heard.Add(told.Type);
+    }
+}
