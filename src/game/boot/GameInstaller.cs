@@ -31,7 +31,6 @@ using Game.Module.Items;
 using Game.Profile;
 using Game.Requirements;
 using Game.Settings;
-using Game.UI;
 using Game.UI.Alert;
 using Game.UI.Queue;
 
@@ -48,7 +47,6 @@ public sealed class GameInstaller : Installer
         Container.Add<WayBack>(As.Self).Eager();
         Container.Add<LoadingTracker>(As.Self).Eager();
         Container.Add<EnvironmentTracker>(As.Self).Eager();
-        Container.Add<Attention>();
         Container.Add<QueueWindowManager>();
         Container.AddConfig<LocationConfigMap>("Common/Configs/LocationConfigMap");
         Container.Add<LocationManager>(As.Self).Eager();

@@ -22,6 +22,7 @@ public sealed partial class MergeScreen
     private const string CrashTag = "MMergeScreen";
 
     private CancellationTokenSource? _cancellationTokenSource;
+    private IDisposable? _attention;
 
     /// <summary>The player closes the screen with its button.</summary>
     public event Action? ScreenClose;
@@ -44,6 +45,9 @@ public sealed partial class MergeScreen
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private Attention Attention { get; set; } = null!;
 
     [Inject]
     private IDiagnostic Diagnostic { get; set; } = null!;
@@ -83,6 +87,7 @@ public sealed partial class MergeScreen
 
     protected override Flow ShowInitiation()
     {
+        _attention ??= Attention.Hold(isLasting: true);
         Dispatcher.Dispatch(new HUDEvent(HUDEvent.HIDE));
         IsQuestsListReady = false;
         Transform.SetLast();
@@ -127,10 +132,21 @@ public sealed partial class MergeScreen
         Dispatcher.Dispatch(new MergeScreenEvent(MergeScreenEvent.HIDE, this));
         Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
         FadeSea();
+        LetGo();
         return Flow.Completed;
     }
 
-    protected override void OnDestroy() => CancelAndDispose(ref _cancellationTokenSource);
+    protected override void OnDestroy()
+    {
+        CancelAndDispose(ref _cancellationTokenSource);
+        LetGo();
+    }
+
+    private void LetGo()
+    {
+        _attention?.Dispose();
+        _attention = null;
+    }
 
     [Inject]
     private void Inject(Container container, MergeScreenMediator mediator, MergeCellContentViewFactory viewFactory)

@@ -45,7 +45,7 @@ internal sealed partial class SensiblePlayer(HeadlessHost game)
             GoWhereSomebodyWaits();
         }
 
-        game.Seconds(_hasNewPlan ? Planning : Pause);
+        Rest(_hasNewPlan ? Planning : Pause);
     }
 
     private static T Get<T>()
@@ -57,6 +57,16 @@ internal sealed partial class SensiblePlayer(HeadlessHost game)
     private static int Count(ItemReference item) => Get<ItemManager>().Get<ConsumablePack>(item).Amount;
 
     private static Vector2 ToScreen(Vector3 point) => Vector2.Transform(new Vector2(point.X, point.Y), Camera.Main!.View.ToPixels);
+
+    /// <summary>Whoever is lost in thought looks up when somebody begins to speak.</summary>
+    private void Rest(double seconds)
+    {
+        game.Seconds(Pause);
+        for (var left = seconds - Pause; left > 0 && game.TryFind("Stage/Box/Text") is null; left -= Pause)
+        {
+            game.Seconds(Math.Min(left, Pause));
+        }
+    }
 
     private void Think(string thought)
     {

@@ -1,8 +1,10 @@
 using Core.GameState;
+using Core.UI.Components.Window;
 using Game.Core;
 using Game.Expedition;
 using Game.Location;
 using Game.Profile;
+using Game.Settings;
 using Game.UI.Transition;
 
 /// <summary>Fog over a part of the home lifts when the player has earned it, and never comes back.</summary>
@@ -48,11 +50,14 @@ public sealed class LockedZoneTests : GiverFixture
     {
         Host.Tap("Merge board");
         Host.Seconds(1);
-        ReachLevel3();
+        Get<PlayerController>().PlayerRecord.Level = 3;
+        Get<WindowManager>().Show(new SettingsModel());
+        Host.Seconds(1);
+        Host.Press(Engine.Input.Key.Escape);
         Host.Seconds(5);
         Assert.Equal(2, Map.Entities.Count(IsOpeningZone));
         Host.Tap("Home");
-        Host.Seconds(5);
+        Host.Seconds(6);
         Assert.DoesNotContain(Map.Entities, IsOpeningZone);
     }
 
@@ -60,7 +65,8 @@ public sealed class LockedZoneTests : GiverFixture
     public void The_fog_waits_until_no_window_hides_it()
     {
         Give("Common/Items/PorchChest", 1);
-        ReachLevel3();
+        Host.Seconds(2);
+        Get<PlayerController>().PlayerRecord.Level = 3;
         Host.Seconds(2);
         Assert.Equal(2, Map.Entities.Count(IsOpeningZone));
         Host.Tap("RewardChestPopup/Body/Open");

@@ -75,11 +75,11 @@ public sealed class GameWindowTests : IDisposable
         var coins = Amount(Items.Coin);
 
         Give(first + second + 5);
-        _game.Seconds(1);
+        _game.Seconds(2);
         Assert.Equal((2, first + second + 5, coins), (Level, Amount(Items.Experience), Amount(Items.Coin)));
 
         _game.Tap("Continue");
-        _game.Seconds(1);
+        _game.Seconds(3);
         Assert.Equal((3, second + 5), (Level, Amount(Items.Experience)));
         Assert.True(Amount(Items.Coin) > coins);
 
@@ -96,7 +96,7 @@ public sealed class GameWindowTests : IDisposable
 
         Give(Need(1));
         Give(1);
-        _game.Seconds(1);
+        _game.Seconds(2);
         _game.Tap("Continue");
         _game.Seconds(1);
 

@@ -87,6 +87,7 @@ public sealed class ScenarioStepTests : MapFixture
     public void What_has_happened_already_is_not_waited_for()
     {
         Keys.AddKey("one");
+        Host.Seconds(1);
         foreach (var step in new ScenarioStepData[]
         {
             new WaitCloseWindowsScenarioStepData(),

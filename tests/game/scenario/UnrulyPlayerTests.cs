@@ -175,7 +175,9 @@ public sealed class UnrulyPlayerTests : IDisposable
         }
 
         game.Until(() => IsPlaying);
-        game.Seconds(0.5);
+
+        // Lessons wait until the player has seen where they are.
+        game.Seconds(1);
         return game;
     }
 

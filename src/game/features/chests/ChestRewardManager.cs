@@ -3,11 +3,10 @@ using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Game.Items;
 using Game.Location;
-using Game.Merge;
 using Game.Meta;
-using Game.Profile;
 using Game.Rewards;
 using Game.Tutorial;
+using Game.UI;
 using PendingRewards = Core.RewardManager.RewardManager;
 
 namespace Game.Expedition.Features;
@@ -18,12 +17,6 @@ namespace Game.Expedition.Features;
 /// </summary>
 public sealed class ChestRewardManager : IDisposable
 {
-    private const float Pause = 0.2f;
-
-    // A flight that is broken off never arrives.
-    private const float LongestFlight = 3;
-
-    private readonly Queue<Transaction> _waiting = [];
     private readonly CancellationTokenSource _cancellationTokenSource = new();
 
     [Inject]
@@ -31,9 +24,6 @@ public sealed class ChestRewardManager : IDisposable
 
     [Inject]
     private IMergeExpeditionContext Context { get; set; } = null!;
-
-    [Inject]
-    private IMergeContext MergeContext { get; set; } = null!;
 
     [Inject]
     private ItemManager ItemManager { get; set; } = null!;
@@ -45,12 +35,7 @@ public sealed class ChestRewardManager : IDisposable
     private IProfileManager ProfileManager { get; set; } = null!;
 
     [Inject]
-    private PlayerController PlayerController { get; set; } = null!;
-
-    /// <summary>Whether the player is about to see what they got, or looks at it. People talk about it afterwards.</summary>
-    public bool IsOpening { get; private set; }
-
-    private bool IsScreenFree => !WindowManager.HasActive && !MergeContext.IsBoardOpen && !PlayerController.IsLevelComing;
+    private Attention Attention { get; set; } = null!;
 
     public void Dispose()
     {
@@ -92,62 +77,15 @@ public sealed class ChestRewardManager : IDisposable
     }
 
     [EventHandler(TransactionEvent.COMPLETE)]
-    private void OnTransactionComplete(Transaction transaction)
+    private async Flow OnTransactionComplete(Transaction transaction)
     {
-        if (transaction.Packs.Any(IsChest))
-        {
-            _waiting.Enqueue(transaction);
-            OpenWaiting().SafeForget();
-        }
-    }
-
-    private async Flow OpenWaiting()
-    {
-        if (IsOpening)
-        {
-            return;
-        }
-
-        IsOpening = true;
-        var token = _cancellationTokenSource.Token;
-        while (!token.IsCancellationRequested && _waiting.TryDequeue(out var transaction))
-        {
-            try
-            {
-                await ShowRewardPopup(transaction, token);
-            }
-            catch (Exception error) when (error is not OperationCanceledException)
-            {
-                Log.Exception(error);
-            }
-            catch (OperationCanceledException)
-            {
-                // Its window was broken off, or the player leaves.
-            }
-        }
-
-        IsOpening = false;
-    }
-
-    private async Flow ShowRewardPopup(Transaction transaction, CancellationToken token)
-    {
-        await Flow.NextFrame(token);
-        if (transaction.Context.AnimationSource is { } presentation)
-        {
-            await presentation.Flow.AttachToken(token);
-        }
-
         var chests = transaction.Packs.Where(IsChest).Cast<ConsumablePack>().ToList();
-        var flights = chests.Select(chest => transaction.Context.GetAnimationSource(chest.Reference));
-        await Flow.WhenAny([.. flights, Flow.Delay(LongestFlight, token)]).AttachToken(token);
-        while (!IsScreenFree)
+        if (chests.Count > 0)
         {
-            await Flow.WaitUntil(() => IsScreenFree, token);
-            await Flow.Delay(Pause, token);
+            using var turn = await Attention.Take(_cancellationTokenSource.Token);
+            var opened = await Flow.WhenAll(chests.Select(UnpackChest));
+            await ShowRewardPopup(opened.SelectMany(packs => packs).Group(), transaction);
         }
-
-        var opened = await Flow.WhenAll(chests.Select(UnpackChest));
-        await ShowRewardPopup(opened.SelectMany(packs => packs).Group(), transaction);
     }
 
     private async Flow ShowRewardPopup(List<IPack> packs, Transaction initialTransaction)

@@ -3,15 +3,13 @@ using Core.Analytics;
 using Core.GameState;
 using Core.UI.Components.Window;
 using Game.Expedition;
-using Game.Expedition.Features;
-using Game.Kovra;
 using Game.Location;
-using Game.Merge;
 using Game.Profile.Events;
 using Game.Quests;
 using Game.Requirements;
 using Game.TamselECS;
 using Game.Tutorial;
+using Game.UI;
 using Game.UI.Queue;
 
 namespace Game.LockedZone;
@@ -22,7 +20,7 @@ public sealed class LockedZonesManager
     private const float Pause = 2;
 
     private readonly HashSet<Entity> _zones = [];
-    private UnlockZonesQueueAction? _lastAction;
+    private bool _isWaiting;
 
     [Inject]
     private RequirementChecker RequirementChecker { get; set; } = null!;
@@ -34,13 +32,7 @@ public sealed class LockedZonesManager
     private ILocationContext LocationContext { get; set; } = null!;
 
     [Inject]
-    private IMergeContext MergeContext { get; set; } = null!;
-
-    [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
-
-    [Inject]
-    private ChestRewardManager Chests { get; set; } = null!;
+    private Attention Attention { get; set; } = null!;
 
     [Inject]
     private IActionQueue ActionQueue { get; set; } = null!;
@@ -51,6 +43,8 @@ public sealed class LockedZonesManager
     [Inject]
     private KTS KTS { get; set; } = null!;
 
+    private CancellationToken Leaving => LocationContext.CancellationTokenSource?.Token ?? default;
+
     public void Register(Entity zone) => _zones.Add(zone);
 
     public void Unregister(Entity zone) => _zones.Remove(zone);
@@ -58,18 +52,10 @@ public sealed class LockedZonesManager
     public async Flow Check()
     {
         // Without a zone the player's hands stay free.
-        if (!_zones.Any(CanOpen))
+        if (_zones.Any(CanOpen))
         {
-            return;
-        }
-
-        // A window whose closing led here has gone by the next frame. Behind another one, or the board, nobody would see the
-        // fog lift; when that closes, it is asked again.
-        var token = LocationContext.CancellationTokenSource?.Token ?? default;
-        await Flow.NextFrame(token);
-        if (!MergeContext.IsBoardOpen && !WindowManager.HasActive && !Chests.IsOpening)
-        {
-            await Unlock(new Stack<Entity>(_zones.Where(CanOpen)), Context.Model!.Record, token);
+            using var turn = await Attention.Take(Leaving);
+            await Unlock(new Stack<Entity>(_zones.Where(CanOpen)), Context.Model!.Record, Leaving);
         }
     }
 
@@ -113,14 +99,15 @@ public sealed class LockedZonesManager
     [EventHandler(QuestEvent.CONCLUDED)]
     [EventHandler(LevelUpWindowEvent.CLOSED)]
     [EventHandler(WindowEvent.HIDE_COMPLETION)]
-    [EventHandler(MergeScreenEvent.HIDE)]
-    private void OnEvent()
+    private async Flow OnEvent()
     {
         // One that still waits will see everything that has happened until then.
-        if (_lastAction is null or { Executed: true } or { Disposed: true })
+        if (!_isWaiting && _zones.Any(CanOpen))
         {
-            _lastAction = new UnlockZonesQueueAction(this);
-            ActionQueue.Execute(ShowWindowActionPriorities.ShowWindowAction, _lastAction, immediately: false);
+            _isWaiting = true;
+            await Attention.Wait(Leaving);
+            _isWaiting = false;
+            ActionQueue.Execute(ShowWindowActionPriorities.ShowWindowAction, new UnlockZonesQueueAction(this), immediately: false);
         }
     }
 }

@@ -1,4 +1,5 @@
 using Core.Diagnostic;
+using Game.UI;
 
 namespace Core.GameState;
 
@@ -23,6 +24,9 @@ public sealed class GameStateManager : IGameStateManager
     [Inject]
     private IDiagnostic Diagnostic { get; set; } = null!;
 
+    [Inject(Optional = true)]
+    private Attention? Attention { get; set; }
+
     public async Flow Enter<TState, TTransition>(params object?[] dependencies)
         where TState : class, IGameState
         where TTransition : class, IGameStateTransition
@@ -40,6 +44,7 @@ public sealed class GameStateManager : IGameStateManager
 
     private async Flow Change(IGameState next, IGameStateTransition transition)
     {
+        using var journey = Attention?.Hold(isLasting: true);
         _transition = transition;
         Diagnostic.SetTag(StateTag, transition.GetType().Name);
         try

@@ -8,38 +8,68 @@ namespace Game.UI;
 /// </summary>
 public sealed class Attention
 {
-    // Without a pause the next thing would begin in the very moment in which the last one ends.
+    // Seconds. Without a breath the next thing would begin in the very moment in which the last one ends.
     private const float Breath = 0.7f;
 
-    private int _holders;
-    private double _freeSince;
+    // Seconds. Whoever never rests on the map must hear of the next quest all the same.
+    private const float Patience = 8;
 
-    /// <summary>Whether nothing goes on that the player should see undisturbed.</summary>
-    public bool IsFree => _holders == 0;
+    private int _passing;
+    private int _lasting;
+    private int _waiting;
+    private double _lastChange;
+    private double _busySince;
 
-    private bool IsRested => IsFree && Clock.Current.Time >= _freeSince + Breath;
+    /// <summary>Whether something new may be shown: nothing else goes on, and the player has taken a breath since.</summary>
+    public bool IsFree => _lasting == 0 && (IsQuiet || Clock.Current.Time >= _busySince + Patience);
+
+    /// <summary>Whether somebody waits for their turn. What the player wants meanwhile comes first.</summary>
+    public bool IsAwaited => _waiting > 0;
+
+    private bool IsQuiet => _lasting + _passing == 0 && Clock.Current.Time >= _lastChange + Breath;
 
     /// <summary>Keeps everything else waiting until the result is disposed. Several may hold at once.</summary>
-    public IDisposable Hold()
+    /// <param name="isLasting">
+    /// Whether it stays as long as the player wants, as a window does. What passes by itself keeps nobody waiting for ever.
+    /// </param>
+    public IDisposable Hold(bool isLasting = false)
     {
-        _holders++;
-        return new Disposable(Release);
+        Count(isLasting, 1);
+        return new Disposable(() => Count(isLasting, -1));
     }
 
-    /// <summary>Waits until nothing else is going on and the player has taken a breath, then holds their attention. One goes on at a time.</summary>
+    /// <summary>Waits until something new may be shown, then holds the player's attention for it. One goes on at a time.</summary>
     public async Flow<IDisposable> Take(CancellationToken token = default)
     {
-        while (!IsRested)
-        {
-            await Flow.WaitUntil(() => IsRested, token);
-        }
-
-        return Hold();
+        await Wait(token);
+        return Hold(isLasting: true);
     }
 
-    private void Release()
+    /// <summary>Waits for the same moment. It belongs to whoever begins at once.</summary>
+    public async Flow Wait(CancellationToken token = default)
     {
-        _holders--;
-        _freeSince = Clock.Current.Time;
+        _waiting++;
+        try
+        {
+            // What has led here may only be about to be shown.
+            await Flow.NextFrame(token);
+            await Flow.WaitUntil(() => IsFree, token);
+        }
+        finally
+        {
+            _waiting--;
+        }
+    }
+
+    private void Count(bool isLasting, int change)
+    {
+        if (isLasting || IsQuiet)
+        {
+            _busySince = Clock.Current.Time;
+        }
+
+        _lasting += isLasting ? change : 0;
+        _passing += isLasting ? 0 : change;
+        _lastChange = Clock.Current.Time;
     }
 }

@@ -10,22 +10,53 @@ public sealed class QueueWindowManager
     private IActionQueue ActionQueue { get; set; } = null!;
 
     [Inject]
+    private Attention Attention { get; set; } = null!;
+
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
 
     /// <summary>Opens a window when its turn comes.</summary>
     /// <param name="model">The window.</param>
-    /// <param name="timeout">Seconds after which the player no longer expects it.</param>
+    /// <param name="timeout">
+    /// Seconds after which the player no longer expects it. The largest number is for windows that nobody expects: they wait until
+    /// the player has seen everything else.
+    /// </param>
     /// <param name="checker">Asked at its turn whether it should still open.</param>
-    /// <param name="ready">What the player should see to its end first. It has its turn already, so nothing else comes between.</param>
-    public void Show<T>(T model, float timeout, Func<bool>? checker = null, Flow? ready = null)
+    public void Show<T>(T model, float timeout, Func<bool>? checker = null)
         where T : WindowModel
     {
-        var action = new ShowWindowAction<T>(model, timeout, checker, ready);
-        ActionQueue.Execute(ShowWindowActionPriorities.ShowWindowAction, action, immediately: true);
-        if (!action.Executed && timeout < float.MaxValue)
+        if (timeout == float.MaxValue)
+        {
+            ShowWhenFree(model, checker).SafeForget();
+        }
+        else if (Attention.IsAwaited && checker?.Invoke() != false)
+        {
+            // Whoever has their turn in the queue may be waiting, too, and for as long as the player likes.
+            WindowManager.Show(model);
+        }
+        else if (!Enqueue(model, timeout, checker).Executed)
         {
             Dispatcher.Dispatch(new SignalEvent(WindowQueueEventSignal.DELAYED));
         }
+    }
+
+    // The queue must go on as long as the player plays on the merge board.
+    private async Flow ShowWhenFree<T>(T model, Func<bool>? checker)
+        where T : WindowModel
+    {
+        await Attention.Wait();
+        Enqueue(model, float.MaxValue, checker);
+    }
+
+    private ShowWindowAction<T> Enqueue<T>(T model, float timeout, Func<bool>? checker)
+        where T : WindowModel
+    {
+        var action = new ShowWindowAction<T>(model, timeout, checker);
+        ActionQueue.Execute(ShowWindowActionPriorities.ShowWindowAction, action, immediately: true);
+        return action;
     }
 }
 

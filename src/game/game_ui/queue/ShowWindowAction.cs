@@ -4,7 +4,7 @@ using Core.UI.Components.Window;
 namespace Game.UI.Queue;
 
 /// <summary>Opens a window and lasts until it has closed.</summary>
-public sealed class ShowWindowAction<T>(T model, float timeout, Func<bool>? checker, Flow? ready) : QueueAction
+public sealed class ShowWindowAction<T>(T model, float timeout, Func<bool>? checker) : QueueAction
     where T : WindowModel
 {
     public T Model { get; } = model;
@@ -21,23 +21,35 @@ public sealed class ShowWindowAction<T>(T model, float timeout, Func<bool>? chec
     [Inject]
     private WindowManager WindowManager { get; set; } = null!;
 
+    [Inject]
+    private Attention Attention { get; set; } = null!;
+
+    private bool IsWanted =>
+        !Disposed && (float)(Clock.Current.RealTime - EnqueueTime) <= Timeout && Checker?.Invoke() != false;
+
     public override void Execute(Action terminate, Action complete)
     {
         base.Execute(terminate, complete);
         Start().SafeForget();
     }
 
+    public override void Terminate()
+    {
+        Model.Destroy();
+        base.Terminate();
+    }
+
+    // It may be its turn already, and nobody else is to come first.
+    private async Flow<IDisposable> TakeAttention() =>
+        Attention.IsFree ? Attention.Hold(isLasting: true) : await Attention.Take(Model.CancellationToken);
+
     // However the window ends, the queue goes on.
     private async Flow Start()
     {
         try
         {
-            if (ready is not null)
-            {
-                await ready;
-            }
-
-            if (!Disposed && (float)(Clock.Current.RealTime - EnqueueTime) <= Timeout && Checker?.Invoke() != false)
+            using var turn = Timeout == float.MaxValue && IsWanted ? await TakeAttention() : null;
+            if (IsWanted)
             {
                 await WindowManager.Show(Model).HideCompletion;
             }

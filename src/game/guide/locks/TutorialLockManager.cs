@@ -11,12 +11,14 @@ namespace Game.Tutorial;
 
 /// <summary>
 /// Switches off what a tutorial doesn't want to be touched. Several may hold the same switch: it is off until the last of
-/// them has let go. Who must leave the player a way out lifts the locks of all for a while.
+/// them has let go. Who must leave the player a way out lifts the locks of all for a while. Whoever can't even go back is to
+/// see something, so everything else waits.
 /// </summary>
 public sealed class TutorialLockManager : IDisposable
 {
     private readonly int[] _locks = new int[FlagsCount];
     private readonly int[] _lifts = new int[FlagsCount];
+    private IDisposable? _attention;
     private bool _disposed;
 
     public static IReadOnlyList<TutorialLockFlags> FlagsValues { get; } = Enum.GetValues<TutorialLockFlags>();
@@ -46,6 +48,9 @@ public sealed class TutorialLockManager : IDisposable
     [Inject]
     private MergeBoardHintManager MergeHintManager { get; set; } = null!;
 
+    [Inject]
+    private Attention Attention { get; set; } = null!;
+
     /// <summary>Whether somebody holds each of these.</summary>
     public bool IsLocked(TutorialLockFlags flags) => (Locks & flags) == flags;
 
@@ -59,6 +64,7 @@ public sealed class TutorialLockManager : IDisposable
     public void Dispose()
     {
         _disposed = true;
+        _attention?.Dispose();
         if (IsLocked(TutorialLockFlags.BackButton))
         {
             EventSystemContainer.UnlockBackButton();
@@ -122,9 +128,11 @@ public sealed class TutorialLockManager : IDisposable
                 break;
             case TutorialLockFlags.BackButton when isLocked:
                 EventSystemContainer.LockBackButton();
+                _attention = Attention.Hold(isLasting: true);
                 break;
             case TutorialLockFlags.BackButton:
                 EventSystemContainer.UnlockBackButton();
+                _attention?.Dispose();
                 break;
             case TutorialLockFlags.MergeHints when isLocked:
                 MergeHintManager.AddHintLock();

@@ -95,8 +95,9 @@ public sealed partial class CameraController
         CancelAndDispose(ref _zoomCancellationToken);
     }
 
-    private static async Flow Play(float duration, Ease ease, CancellationTokenSource source, Action<float> step)
+    private async Flow Play(float duration, Ease ease, CancellationTokenSource source, Action<float> step)
     {
+        using var shown = Attention.Hold();
         try
         {
             await Tween.Value(0f, 1f, duration, way => step(Math.Clamp(way, 0, 1))).With(ease).ToFlow(source.Token);

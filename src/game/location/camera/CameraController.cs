@@ -2,6 +2,7 @@ using System.Numerics;
 using Core.Admin.Cheat;
 using Core.PlayerProfile;
 using Engine.Drawing;
+using Game.UI;
 
 namespace Game.Location.CameraControl;
 
@@ -53,6 +54,9 @@ public sealed partial class CameraController : ICameraController, ICheatProvider
 
     [Inject]
     private ILocationContext Context { get; set; } = null!;
+
+    [Inject]
+    private Attention Attention { get; set; } = null!;
 
     private Vector2 Position
     {

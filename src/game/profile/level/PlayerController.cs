@@ -9,11 +9,6 @@ namespace Game.Profile;
 /// <summary>Watches the player's experience, and opens the level-up window when it is enough.</summary>
 public sealed class PlayerController : IQueueActionProducer
 {
-    // A flight that is broken off never arrives.
-    private const float LongestFlight = 3;
-
-    private int _landings;
-
     [Inject]
     private IProfileManager ProfileManager { get; set; } = null!;
 
@@ -41,9 +36,6 @@ public sealed class PlayerController : IQueueActionProducer
     public PlayerRecord PlayerRecord => field ??= ProfileManager.Get<PlayerRecord>();
 
     public int Experience => ItemManager.Get<ConsumablePack>(ItemConfig.Experience).Amount;
-
-    /// <summary>Whether the stars that bring a new level are in the air. Its window comes as soon as they have landed.</summary>
-    public bool IsLevelComing => _landings > 0;
 
     private IReadOnlyList<LevelConfig> Levels => LevelBalanceConfig.LevelConfigs;
 
@@ -80,37 +72,15 @@ public sealed class PlayerController : IQueueActionProducer
     [Inject]
     private void Install() => ActionQueue.Install(this);
 
-    // After everyone else, who may still add flights to the transaction.
-    [EventHandler(TransactionEvent.COMPLETE, Priority = int.MaxValue)]
+    [EventHandler(TransactionEvent.COMPLETE)]
     private void OnTransaction(Transaction transaction)
     {
         if (transaction.Packs.Any(pack => pack is ConsumablePack && pack.Reference.Equals(ItemConfig.Experience)) && CanLevelUp())
         {
-            ShowLevelUpWindow(Land(transaction));
-        }
-    }
-
-    // The window would cover the stars that brought the level.
-    private async Flow Land(Transaction transaction)
-    {
-        var flights = Flow.WhenAll(transaction.Packs.Select(pack => transaction.Context.GetAnimationSource(pack.Reference)));
-        if (flights.IsCompleted)
-        {
-            return;
-        }
-
-        _landings++;
-        try
-        {
-            await Flow.WhenAny(flights, Flow.Delay(LongestFlight));
-        }
-        finally
-        {
-            _landings--;
+            ShowLevelUpWindow();
         }
     }
 
     // A level reached twice is asked for twice, but by the second window's turn the player may have less.
-    private void ShowLevelUpWindow(Flow? ready = null) =>
-        QueueWindowManager.Show(Container.Create<LevelUpWindowModel>(), float.MaxValue, CanLevelUp, ready);
+    private void ShowLevelUpWindow() => QueueWindowManager.Show(Container.Create<LevelUpWindowModel>(), float.MaxValue, CanLevelUp);
 }

@@ -1,8 +1,6 @@
-using Core.UI.Components.Window;
 using Dialogs;
 using Engine.Assets;
-using Game.Expedition.Features;
-using Game.Merge;
+using Game.UI;
 
 namespace Game.Quests;
 
@@ -16,7 +14,7 @@ public sealed class DialogStepConfig : QuestStepConfig
     public override Type ModelType => typeof(DialogStepModel);
 }
 
-/// <summary>Lets people talk as soon as neither a window nor the board is open, and the player has seen what was in a chest.</summary>
+/// <summary>Lets people talk as soon as the player has seen everything else.</summary>
 public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord record)
     : QuestStepModel<DialogStepConfig, QuestStepRecord>(config, record)
 {
@@ -24,23 +22,11 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
     private DialogManager DialogManager { get; set; } = null!;
 
     [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
-
-    [Inject]
-    private IMergeContext Context { get; set; } = null!;
-
-    [Inject]
-    private ChestRewardManager Chests { get; set; } = null!;
-
-    private bool IsScreenFree => !WindowManager.HasActive && !Context.IsBoardOpen && !Chests.IsOpening;
+    private Attention Attention { get; set; } = null!;
 
     public override async Flow Execute(CancellationToken cancellation)
     {
-        if (!IsScreenFree)
-        {
-            await Flow.WaitUntil(() => IsScreenFree, cancellation);
-        }
-
+        using var turn = await Attention.Take(cancellation);
         var dialog = DialogManager.Show(Config.Dialog);
         using (cancellation.Register(dialog.Destroy))
         {

@@ -1,4 +1,5 @@
 using Core.ActionQueue;
+using Game.Scenario.ScenarioSteps;
 
 namespace Game.Scenario;
 
@@ -15,22 +16,13 @@ public sealed class ScenarioQueueAction(
     [Inject]
     private ScenarioManager ScenarioManager { get; set; } = null!;
 
-    // The queue must go on whatever a step does.
+    [Inject(Optional = true)]
+    private FreeScreen? FreeScreen { get; set; }
+
     public override void Execute(Action queueTerminate, Action queueComplete)
     {
         base.Execute(queueTerminate, queueComplete);
-        try
-        {
-            ScenarioManager.Execute(scenario, progress, Complete, Terminate);
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-            if (!Disposed)
-            {
-                Terminate();
-            }
-        }
+        Begin().SafeForget();
     }
 
     public override void Complete()
@@ -43,5 +35,30 @@ public sealed class ScenarioQueueAction(
     {
         terminate?.Invoke();
         base.Terminate();
+    }
+
+    // The queue must go on whatever a step does.
+    private async Flow Begin()
+    {
+        try
+        {
+            if (FreeScreen is { IsFreeForLesson: false })
+            {
+                await Flow.WaitUntil(() => Disposed || FreeScreen.IsFreeForLesson);
+            }
+
+            if (!Disposed)
+            {
+                ScenarioManager.Execute(scenario, progress, Complete, Terminate);
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            if (!Disposed)
+            {
+                Terminate();
+            }
+        }
     }
 }

@@ -2,6 +2,7 @@ using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Widget;
 using Core.UI.Components.Window;
+using Game.UI;
 
 namespace Core.UI;
 
@@ -12,6 +13,7 @@ public sealed class UIInstaller : Installer
     {
         Container.Add<UIManager>(As.Interfaces);
         Container.Add<UIVeilManager>();
+        Container.Add<Attention>();
         Container.Add<WindowManager>();
         Container.Add<WidgetController>().Eager();
         Container.Add<AnchorManager>(As.Interfaces).Eager();

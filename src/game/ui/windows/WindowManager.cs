@@ -1,6 +1,7 @@
 using Core.Common.Components;
 using Core.UI.Components.Widget;
 using Engine.Ui;
+using Game.UI;
 
 namespace Core.UI.Components.Window;
 
@@ -15,6 +16,9 @@ public sealed class WindowManager : UIController<WindowModel>
 
     [Inject]
     private WidgetController WidgetController { get; set; } = null!;
+
+    [Inject]
+    private Attention Attention { get; set; } = null!;
 
     /// <summary>Whether the newest window lies over this element of the canvas.</summary>
     public bool IsCovering(Transform element)
@@ -42,8 +46,13 @@ public sealed class WindowManager : UIController<WindowModel>
 
     protected override async Flow ShowInternal<T>(T model)
     {
-        using var block = EventSystemContainer.Block(model);
-        await base.ShowInternal(model);
+        using var shown = Attention.Hold(isLasting: true);
+        using (EventSystemContainer.Block(model))
+        {
+            await base.ShowInternal(model);
+        }
+
+        await model.HideCompletion;
     }
 
     protected override void ObserveInitiation<T>(T model, UIComponent<T> view) =>

@@ -5,6 +5,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Location;
 using Game.Location.CameraControl;
+using Game.UI;
 
 /// <summary>A map of 60 by 30 units, of which the camera sees 16 by 9 pixels of a hundred at size 8.</summary>
 public sealed class CameraControllerTests : PlayFixture
@@ -261,6 +262,7 @@ public sealed class CameraControllerTests : PlayFixture
     {
         container.AddInstance(LoadAnew<CameraSettings>("Camera"));
         container.AddInstance(new Place());
+        container.Add<Attention>();
         container.Add<CameraController>();
     }
 

@@ -2,6 +2,7 @@ using Core.Items;
 using Engine.Assets;
 using Game.Profile;
 using Game.Quests;
+using Game.UI;
 
 /// <summary>The lesson in which the player builds the first barrel. It begins on the board, with all that a barrel costs.</summary>
 public sealed class BarrelWorkshopTests : HomeFixture
@@ -11,12 +12,14 @@ public sealed class BarrelWorkshopTests : HomeFixture
     public BarrelWorkshopTests()
         : base("M_001ML_Quest10", Lesson)
     {
-        // Until the workshop is out of the fog.
+        // Until the workshop is out of the fog, and the player has seen that.
         Get<PlayerController>().ProvideLevel(5);
-        Get<ItemManager>().Apply(new Transaction([ConsumablePack.Parse("1 Pots3"), ConsumablePack.Parse("1 Garden2")], "test"));
         var quest = AssetStore.Current.LoadNow<QuestConfig>("Expeditions/M_001ML/Quests/M_001ML_Quest10")!.Reference;
-        PlayUntil(() => Get<QuestManager>().IsQuestActivated(quest) && Host.TryFind("Merge board") is not null);
-        Host.Seconds(1);
+        PlayUntil(() =>
+            Get<PlayerController>().PlayerRecord.Level == 5
+            && Get<QuestManager>().IsQuestActivated(quest)
+            && Get<Attention>() is { IsFree: true, IsAwaited: false });
+        Give("1 Pots3", "1 Garden2");
         Host.Tap("Merge board");
         Host.Seconds(1.5);
     }

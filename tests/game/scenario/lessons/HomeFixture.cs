@@ -91,6 +91,9 @@ public abstract class HomeFixture : IDisposable
             },
             _folder);
         Host.Until(() => Place is "MetaState" or "CoreState");
+
+        // Lessons wait until the player has seen where they are.
+        Host.Seconds(1);
         Player = new SensiblePlayer(Host);
     }
 

@@ -3,13 +3,17 @@ using Game.Expedition.Entities;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Location;
 using Game.TamselECS;
+using Game.UI;
 using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 
 /// <summary>Lets a used object leave well: when somebody has come and done the work, with all that it gives.</summary>
 public sealed class RunDestroyAnimationSystem(
-    CharactersManager charactersManager, InteractionSoundManager interactionSoundManager, ILocationContext locationContext)
+    CharactersManager charactersManager,
+    InteractionSoundManager interactionSoundManager,
+    ILocationContext locationContext,
+    Attention attention)
     : RemovalSystem
 {
     private readonly CancellationToken _leaving = locationContext.CancellationTokenSource?.Token ?? default;
@@ -25,6 +29,7 @@ public sealed class RunDestroyAnimationSystem(
 
     private async Flow Leave(Entity entity, IEntity mapEntity)
     {
+        using var shown = attention.Hold();
         await WaitForCharacter(entity, mapEntity);
 
         // Fingers must not disturb what is leaving.

@@ -4,6 +4,7 @@ using Core.Common.Extensions;
 using Core.Items;
 using Game.Effects;
 using Game.Lerp;
+using Game.UI;
 
 namespace Game.FlyItems;
 
@@ -20,6 +21,9 @@ public sealed class AnimatorController : IAnimatorController, IDisposable
     [Inject]
     private FlySystem FlySystem { get; set; } = null!;
 
+    [Inject]
+    private Attention Attention { get; set; } = null!;
+
     [Inject(Optional = true)]
     private IAudioManager? AudioManager { get; set; }
 
@@ -31,6 +35,7 @@ public sealed class AnimatorController : IAnimatorController, IDisposable
             await awaiter.Flow;
         }
 
+        using var shown = Attention.Hold();
         await Play(order, request, token);
         completion.TrySetResult();
     }

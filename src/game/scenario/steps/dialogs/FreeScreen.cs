@@ -1,12 +1,11 @@
-using Core.Common.Components;
-using Core.UI.Components.Window;
 using Game.Merge;
 using Game.Tutorial;
+using Game.UI;
 
 namespace Game.Scenario.ScenarioSteps;
 
 /// <summary>
-/// Waits until no window and no merge board is open. Meanwhile the player may close them, whatever a tutorial has locked.
+/// Waits until the player has seen everything else. Meanwhile they may close what is open, whatever a tutorial has locked.
 /// </summary>
 public sealed class FreeScreen
 {
@@ -17,25 +16,19 @@ public sealed class FreeScreen
     private TutorialLockManager LockManager { get; set; } = null!;
 
     [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
+    private Attention Attention { get; set; } = null!;
 
     [Inject]
     private IMergeContext Context { get; set; } = null!;
 
-    /// <summary>Not as long as the player can't do anything, either: whoever enters a place hasn't seen it yet.</summary>
-    public bool IsFree =>
-        !WindowManager.HasActive && !Context.IsBoardOpen && EventSystemContainer.Instance is not { Counter: > 0 };
+    public bool IsFree => Attention.IsFree;
+
+    /// <summary>Whether a lesson may begin. On the merge board, which always keeps all else waiting, are lessons, too.</summary>
+    public bool IsFreeForLesson => Context.IsBoardOpen ? LockManager.Locks == TutorialLockFlags.None : IsFree;
 
     public async Flow Wait(CancellationToken token)
     {
-        if (IsFree)
-        {
-            return;
-        }
-
         using var wayOut = LockManager.LiftLocks(WayOut);
-
-        // Whoever goes on inside a window's removal would find it half there.
-        await Flow.WaitUntil(() => IsFree, token);
+        await Attention.Wait(token);
     }
 }

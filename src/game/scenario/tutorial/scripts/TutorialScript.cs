@@ -1,4 +1,5 @@
 using Core.PlayerProfile;
+using Game.Scenario.ScenarioSteps;
 using Shared.TaskUtils;
 
 namespace Game.Tutorial;
@@ -49,14 +50,13 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
     /// <summary>Whether the script begins by watching the player, and can do so while another lesson runs.</summary>
     protected virtual bool IsWatching => false;
 
-    // Two lessons at once could each lock what the other one waits for.
-    private bool IsItsTurn => IsWatching || LockManager is null or { Locks: TutorialLockFlags.None };
+    private bool IsItsTurn => IsWatching || FreeScreen is null or { IsFreeForLesson: true };
 
     [Inject]
     private GameTutorialTracker Tracker { get; set; } = null!;
 
     [Inject(Optional = true)]
-    private TutorialLockManager? LockManager { get; set; }
+    private FreeScreen? FreeScreen { get; set; }
 
     public void Initialize(TutorialScriptDescriptor descriptor)
     {
@@ -116,7 +116,7 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
     /// <summary>What is reported when a step begins; nothing if it is empty.</summary>
     protected virtual string GetStepAnalyticsId(string stepId) => "";
 
-    /// <summary>Begins, if the script isn't running and may; if another lesson still locks something, as soon as that is over.</summary>
+    /// <summary>Begins, if the script isn't running and may; if the player is shown something else, as soon as that is over.</summary>
     protected void Trigger()
     {
         if (Disposed || _running)
