@@ -11,6 +11,7 @@ using Game.Expedition.Entities.Reactions;
 using Game.Expedition.Features.Interaction;
 using Game.Location;
 using Game.Location.Actions;
+using Game.Location.CameraControl;
 using Game.Meta;
 using Game.TamselECS;
 using Game.UI.Transition;
@@ -45,6 +46,33 @@ internal static class Islands
             LookAtAll(map.Bounds);
             game.SavePicture(Path.Combine(folder, $"island_{id}_bare.png"));
         }
+
+        SaveMoth(game, folder);
+    }
+
+    /// <summary>It rests, comes when somebody taps near it, and answers a tap.</summary>
+    private static void SaveMoth(HeadlessHost game, string folder)
+    {
+        var map = Get<IExpeditionContext>().Model!.Map!;
+        var moth = map.Entities.Single(entity => entity.Tags.Contains("Moth"));
+        foreach (var obstacle in map.Entities.Where(entity => entity.Tags.Contains("Hole") || entity.Tags.Contains("Thicket")).ToArray())
+        {
+            map.RemoveEntity(obstacle);
+        }
+
+        var camera = Get<CameraController>();
+        camera.ZoomAsync(5, duration: 0.3f).SafeForget();
+        game.Seconds(0.5);
+        camera.ScrollToAsync(moth.WorldPosition, duration: 0.3f).SafeForget();
+        game.Seconds(0.5);
+        Save("rests");
+        game.Tap(game.PointOf(moth.SceneObject) + new Vector2(-170, 85));
+        Save("comes");
+        game.Tap(game.PointOf(moth.SceneObject) + new Vector2(0, -40));
+        Save("answers");
+
+        void Save(string what) =>
+            global::Strip.Save(game, Path.Combine(folder, $"island_moth_{what}.png"), SKRectI.Create(500, 200, 600, 500), 20);
     }
 
     private static void SaveReactions(HeadlessHost game, string folder)

@@ -62,6 +62,7 @@ public sealed partial class AssetStore
     {
         var store = new AssetStore(ContentFolder.Path, assemblies.Any() ? assemblies : TypeTable.UsersOfTheEngine());
         store.AddKind("pictures", PictureStore.Names, PictureStore.Find);
+        store.AddKind("models", ModelStore.Names, ModelStore.Find);
         store.AddKind("fonts", FontStore.Names, FontStore.Find);
         store.AddKind("sounds", SoundStore.Names, SoundStore.Find);
         return store;

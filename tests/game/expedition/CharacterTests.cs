@@ -211,8 +211,6 @@ public sealed class CharacterTests : MapFixture
         Assert.True(cleanSteps > steps * 0.8, $"{cleanSteps} of {steps} frames on the way without garbage");
     }
 
-    private IEntity Find(char letter) => Map.Entities.Single(entity => entity.EntityConfig.Id == letter.ToString());
-
     private sealed class Deed(Func<bool> deed) : Job
     {
         protected override async Flow<bool> OnExecuteAsync(CancellationToken token)

@@ -1,5 +1,3 @@
-using Game.Expedition.Entities.Behaviours;
-
 /// <summary>Clouds go when enough of what they watch has gone, and what stood in them comes into sight.</summary>
 public sealed class CloudTests : MapFixture
 {
@@ -90,16 +88,4 @@ public sealed class CloudTests : MapFixture
         "behaviour": { "$type": "Cloud", "trackingAxialOffset": [2, -2], "trackingAxialSize": [3, 3] },
         "components": [{{components}}]
         """;
-
-    private static void Tell(Game.Expedition.Entities.IEntity entity) =>
-        Get<Core.Events.EventDispatcher>().Dispatch(new Game.Expedition.Entities.EntityEvent("EntityEvent.REMOVED", entity));
-
-    private void Clear(int x, int y)
-    {
-        var entity = At(x, y)!;
-        Assert.IsType<Obstacle>(entity.Behaviour);
-        Record.RemoveEntity(entity.InstanceId);
-        Tell(entity);
-        Map.RemoveEntity(entity);
-    }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.Common;
+using Core.Events;
 using Core.PlayerProfile;
 using Driver;
 using Engine.Assets;
@@ -8,6 +9,7 @@ using Engine.Files;
 using Engine.Platform;
 using Game.Expedition;
 using Game.Expedition.Entities;
+using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Maps;
 using Game.Location;
 
@@ -130,6 +132,21 @@ public abstract class MapFixture : IDisposable
 
     /// <summary>What stands with its lowest corner on a cell.</summary>
     protected IEntity? At(int x, int y) => Map.Entities.SingleOrDefault(entity => entity.AxialPosition == new AxialPosition(x, y));
+
+    /// <summary>The only thing of a letter.</summary>
+    protected IEntity Find(char letter) => Map.Entities.Single(entity => entity.EntityConfig.Id == letter.ToString());
+
+    /// <summary>An obstacle is gone, as if somebody had worked on it.</summary>
+    protected void Clear(int x, int y)
+    {
+        var entity = At(x, y)!;
+        Assert.IsType<Obstacle>(entity.Behaviour);
+        Record.RemoveEntity(entity.InstanceId);
+        Tell(entity);
+        Map.RemoveEntity(entity);
+    }
+
+    protected static void Tell(IEntity entity) => Get<EventDispatcher>().Dispatch(new EntityEvent(EntityEvent.REMOVED, entity));
 
     /// <summary>Taps the middle of a cell.</summary>
     protected void Tap(int x, int y) => Host.Tap(PointOf(x, y));

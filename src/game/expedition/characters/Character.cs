@@ -18,6 +18,24 @@ public sealed partial class Character : EntityBehaviour, INavigateJobRunner, ITa
 
     public bool IsBusy { get; private set; }
 
+    /// <summary>Whoever is under fog rests there, and nobody can call them.</summary>
+    public bool IsUnderFog
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+            {
+                CancelAll(onlyCancellable: false);
+            }
+            else
+            {
+                RunJobAsync(CreateRest(Rest)).SafeForget();
+            }
+        }
+    }
+
     /// <summary>Drops all work.</summary>
     public void CancelJobs()
     {
@@ -34,7 +52,7 @@ public sealed partial class Character : EntityBehaviour, INavigateJobRunner, ITa
 
     public Flow<bool> RunJobAsync(IJob job)
     {
-        if (!_isActive || (IsBusy && job.IsCancelable))
+        if (!_isActive || IsUnderFog || (IsBusy && job.IsCancelable))
         {
             job.Cancel();
             return Flow.FromResult(false);
@@ -54,7 +72,7 @@ public sealed partial class Character : EntityBehaviour, INavigateJobRunner, ITa
 
     public void RunRandomJob()
     {
-        if (!_isActive)
+        if (!_isActive || IsUnderFog)
         {
             return;
         }
@@ -131,7 +149,7 @@ public sealed partial class Character : EntityBehaviour, INavigateJobRunner, ITa
             await Flow.NextFrame();
         }
 
-        if (!_isActive || _isJobRunning)
+        if (!_isActive || _isJobRunning || IsUnderFog)
         {
             return;
         }

@@ -87,11 +87,11 @@ public sealed partial class CharactersManager : IEventListener, IDisposable
 
     public bool IsBusy(Character character) => _busyCharacters.Contains(character.InstanceId);
 
-    /// <summary>All who don't work on anything that takes its time.</summary>
+    /// <summary>All who are seen and don't work on anything that takes its time.</summary>
     public IEnumerable<INavigateJobRunner> GetJobRunners()
     {
         using var scope = ListScope<Character>.Create(out var free);
-        free.AddRange(_characters.Values.Where(character => !IsBusy(character)));
+        free.AddRange(_characters.Values.Where(character => !character.IsUnderFog && !IsBusy(character)));
         foreach (var character in free)
         {
             yield return character;

@@ -1,3 +1,4 @@
+using Game.Characters3D.Behavior;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
 
@@ -21,4 +22,10 @@ public abstract class CharacterJob<TRunner> : Job
         entity.TryGetProperty<AnimationBehaviour>(out var behaviour)
             ? behaviour.Execute(entity.SceneObject, animation, token)
             : null;
+
+    /// <summary>The same for whoever has depth, in the words of a model.</summary>
+    protected static Flow? Animate(
+        IEntity entity, AnimationType animation, CharacterAnimationState state, CancellationToken token) =>
+        Animate(entity, animation, token)
+            ?? (entity.TryGetProperty<CharacterAnimationBehavior>(out var body) ? body.Execute(state, token) : null);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.Common.Scopes;
+using Game.Characters3D.Behavior;
 using Game.Expedition.Characters;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
@@ -12,6 +13,9 @@ namespace Game.Expedition.Entities.Jobs;
 /// <summary>Walks or runs along a path. Who is too far away vanishes, and appears where the player sees the rest.</summary>
 public sealed partial class MoveJob : CharacterJob<INavigateJobRunner>
 {
+    // Who has depth turns round in this share of the time for one unit.
+    private const float TimeToTurn = 0.7f;
+
     private AxialPosition _startPosition;
     private IReadOnlyList<AxialPosition> _pathAxialPositions = [];
     private bool _run;
@@ -81,11 +85,15 @@ public sealed partial class MoveJob : CharacterJob<INavigateJobRunner>
         Map.MoveEntity(entity, finish, setWorldPosition: false, _lazySave);
         if (_lootAtPosition is not { } place)
         {
-            Animate(entity, AnimationType.Idle, token).SafeForget();
+            Animate(entity, AnimationType.Idle, CharacterAnimationState.Idle, token).SafeForget();
         }
         else if (entity.TryGetProperty<Posture>(out var posture))
         {
             await IsBrokenOff(posture.TurnTo(Map.GetWorldPosition(place), token));
+        }
+        else if (entity.TryGetProperty<CharacterAnimationBehavior>(out var body))
+        {
+            body.LookAt(Map.GetWorldPosition(place), token).SafeForget();
         }
 
         return true;
@@ -109,6 +117,7 @@ public sealed partial class MoveJob : CharacterJob<INavigateJobRunner>
 
         var secondsPerUnit = _moveDurationMultiplier * (_run ? JobRunner.CellRunDuration : JobRunner.CellMoveDuration);
         (bool IsUp, bool IsRight)? direction = null;
+        entity.TryGetProperty<CharacterAnimationBehavior>(out var body);
         foreach (var cell in cells)
         {
             var place = Map.GetWorldPosition(cell);
@@ -130,6 +139,12 @@ public sealed partial class MoveJob : CharacterJob<INavigateJobRunner>
             {
                 direction = next;
                 Animate(entity, ChooseAnimation(next.IsUp, next.IsRight), token)?.SafeForget();
+            }
+
+            if (body is not null && !token.IsCancellationRequested)
+            {
+                var state = _run ? CharacterAnimationState.Run : CharacterAnimationState.Walk;
+                body.Execute(state, entity.WorldPosition, place, secondsPerUnit * TimeToTurn, token).SafeForget();
             }
 
             if (await MoveEntityPosition(entity, way.Length() * secondsPerUnit, place, token))

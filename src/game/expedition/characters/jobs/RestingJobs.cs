@@ -1,3 +1,4 @@
+using Game.Characters3D.Behavior;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
 
@@ -16,7 +17,7 @@ public sealed class StayIdleJob : CharacterJob<IJobRunner>
 
     protected override async Flow<bool> OnExecuteAsync(IEntity entity, CancellationToken token)
     {
-        Animate(entity, AnimationType.Idle, token).SafeForget();
+        Animate(entity, AnimationType.Idle, CharacterAnimationState.Idle, token).SafeForget();
         return !await IsBrokenOff(Flow.Delay(_duration, token));
     }
 }
@@ -31,7 +32,7 @@ public sealed class StayIdleEmotionJob : CharacterJob<IJobRunner>
     }
 
     protected override async Flow<bool> OnExecuteAsync(IEntity entity, CancellationToken token) =>
-        Animate(entity, AnimationType.IdleEmotion, token) is { } emotion && !await IsBrokenOff(emotion);
+        Animate(entity, AnimationType.IdleEmotion, CharacterAnimationState.IdleEmotion, token) is { } emotion && !await IsBrokenOff(emotion);
 }
 
 /// <summary>Answers somebody who taps.</summary>
@@ -44,7 +45,7 @@ public sealed class TapJob : CharacterJob<IJobRunner>
     }
 
     protected override async Flow<bool> OnExecuteAsync(IEntity entity, CancellationToken token) =>
-        Animate(entity, AnimationType.Tap, token) is { } answer && !await IsBrokenOff(answer);
+        Animate(entity, AnimationType.Tap, CharacterAnimationState.IdleEmotion, token) is { } answer && !await IsBrokenOff(answer);
 }
 
 /// <summary>Shows one animation to its end, whatever happens meanwhile.</summary>

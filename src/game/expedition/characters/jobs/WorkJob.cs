@@ -1,3 +1,4 @@
+using Game.Characters3D.Behavior;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Features.Interaction;
@@ -26,7 +27,7 @@ public sealed class WorkJob : CharacterJob<IJobRunner>
     protected override async Flow<bool> OnExecuteAsync(IEntity entity, CancellationToken token)
     {
         var isRight = _target.WorldPosition.X >= entity.WorldPosition.X;
-        Animate(entity, ChooseAnimation(isRight), token).SafeForget();
+        Animate(entity, ChooseAnimation(isRight), CharacterAnimationState.Action, token).SafeForget();
         var beat = Listen(entity, token);
         var isBrokenOff = await IsBrokenOff(Flow.Delay(_duration, token));
         beat?.UnsubscribeAnimationStart();

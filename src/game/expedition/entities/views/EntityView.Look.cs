@@ -2,6 +2,7 @@ using System.Numerics;
 using Core.UI.StateView;
 using Engine.Drawing;
 using Engine.Motion;
+using Game.Characters3D;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Entities.Views;
 using Game.Expedition.Maps;
@@ -9,7 +10,7 @@ using Game.Expedition.Sorting;
 
 namespace Game.Expedition.Entities;
 
-/// <summary>What is seen of an object: a picture, a picture for each of its states, a figure that walks, or fog.</summary>
+/// <summary>What is seen of an object: a picture, a picture for each of its states, a figure or a model that walks, or fog.</summary>
 public sealed partial class EntityView
 {
     // A finger may miss the rim of a picture by this much and still mean what lies behind.
@@ -21,12 +22,16 @@ public sealed partial class EntityView
     // People need less room than the cell in which they stand.
     private static readonly Vector2 s_figureWidth = new(0.35f, 0);
 
+    // To the lower right, as drawn figures look at first.
+    private static readonly Vector3 s_towardPlayer = new(0, 135, 0);
+
     private readonly Picture? _picture;
     private readonly Picture? _bits;
     private readonly bool _isMirrored;
     private readonly Dictionary<string, Picture> _states = [];
     private readonly string? _figure;
     private readonly SkeletonData? _skeleton;
+    private readonly Model? _model;
     private readonly bool _isFog;
     private readonly bool _isFlat;
     private readonly bool _floats;
@@ -48,9 +53,16 @@ public sealed partial class EntityView
             var figure = Figure.Create("Figure", _figure, _skeleton).SceneObject;
             figure.Transform.SetParent(body.Transform, keepWorldPlace: false);
             seen = new Bounds(_skeleton.Area.Min / _skeleton.PictureUnits, _skeleton.Area.Max / _skeleton.PictureUnits);
-            thing.Add<SortingGroup>();
-            thing.Add(new SortingTarget { OffsetA = Foot.Middle - s_figureWidth, OffsetB = Foot.Middle + s_figureWidth, Movable = true });
-            AddTouchShape(thing, GetOutline(seen));
+            SortWalker(thing, seen);
+        }
+        else if (_model is not null)
+        {
+            var model = PosedModel.Create("Model", _model);
+            model.Transform.SetParent(body.Transform, keepWorldPlace: false);
+            model.Transform.LocalEuler = s_towardPlayer;
+            body.Add(new CaptureCameraRender { CapturedObject = model });
+            seen = ModelCamera.AreaOf(_model);
+            SortWalker(thing, seen);
         }
         else if (_isFlat)
         {
@@ -106,6 +118,13 @@ public sealed partial class EntityView
             // It may still be growing when it is first sorted, so its size then says nothing.
             LocalBounds = mirrored.Union(new Bounds(new Vector2(Foot.Left.X, 0), new Vector2(Foot.Right.X, 0))),
         });
+    }
+
+    private void SortWalker(SceneObject thing, Bounds seen)
+    {
+        thing.Add<SortingGroup>();
+        thing.Add(new SortingTarget { OffsetA = Foot.Middle - s_figureWidth, OffsetB = Foot.Middle + s_figureWidth, Movable = true });
+        AddTouchShape(thing, GetOutline(seen));
     }
 
     /// <summary>From the front corner of the foot up to the top of what is seen.</summary>

@@ -29,13 +29,24 @@ public sealed partial class EntityView
             AddMissing(thing, new DestroyReaction { Action = new Disperse() });
         }
 
+        var isWalker = _figure is not null || _model is not null;
         if (thing.GetInChildren<Skeleton>(includeInactive: true) is { } figure)
         {
-            AddMovement(thing, figure);
+            var posture = thing.Add(new Posture { Skeleton = figure });
+            AddMissing(thing, FigureAnimations.Create(posture));
+            AddMissing(thing, new SkeletonAnimationStateEventListener());
+        }
+
+        if (isWalker)
+        {
+            AddMissing(thing, new HideReaction { Action = new Fade() });
+            AddMissing(thing, new HideImmediateReaction { Action = new Fade { Seconds = 0 } });
+            AddMissing(thing, new ShowReaction { Action = new Fade { Alpha = 1 } });
+            AddMissing(thing, new ShowImmediateReaction { Action = new Fade { Alpha = 1, Seconds = 0 } });
         }
 
         // Fog doesn't give way, nor do people.
-        if (behaviour is not ITapHandler || _isFog || _figure is not null)
+        if (behaviour is not ITapHandler || _isFog || isWalker)
         {
             return;
         }
@@ -84,17 +95,6 @@ public sealed partial class EntityView
                 Cases = [new() { Key = ProcessReactionType.InProcess, EnterAction = enter, ExitAction = exit }],
             },
         });
-    }
-
-    private static void AddMovement(SceneObject thing, Skeleton figure)
-    {
-        var posture = thing.Add(new Posture { Skeleton = figure });
-        AddMissing(thing, FigureAnimations.Create(posture));
-        AddMissing(thing, new SkeletonAnimationStateEventListener());
-        AddMissing(thing, new HideReaction { Action = new Fade() });
-        AddMissing(thing, new HideImmediateReaction { Action = new Fade { Seconds = 0 } });
-        AddMissing(thing, new ShowReaction { Action = new Fade { Alpha = 1 } });
-        AddMissing(thing, new ShowImmediateReaction { Action = new Fade { Alpha = 1, Seconds = 0 } });
     }
 
     private InteractionSoundType? MaterialOf(EntityBehaviour? behaviour) => _material ?? (behaviour as Obstacle)?.ObstacleType switch

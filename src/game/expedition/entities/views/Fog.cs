@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Maps;
 using Game.Location;
 
@@ -12,28 +13,32 @@ public sealed class Fog : Component
 
     private static readonly string[] s_puffs = ["map/fog/puff_1", "map/fog/puff_2", "map/fog/puff_3"];
 
-    private readonly List<EntityLook> _hidden = [];
+    private readonly List<IEntity> _hidden = [];
 
-    /// <summary>Hides what stands on no other cells than those of the fog.</summary>
+    /// <summary>Hides what stands on no other cells than those of the fog, and lets people rest there.</summary>
     public void Cover(IMap map)
     {
         var fog = SceneObject.Get<Entity>()!;
         var cells = fog.GetAxialPositions(fog.AxialPosition).ToHashSet();
         foreach (var entity in map.GetEntities(fog.AxialPosition, fog.AxialSize))
         {
-            if (!ReferenceEquals(entity, fog)
-                && map.GetAxialPositions(entity).All(cells.Contains)
-                && entity.TryGetProperty<EntityLook>(out var look))
+            if (!ReferenceEquals(entity, fog) && map.GetAxialPositions(entity).All(cells.Contains))
             {
-                _hidden.Add(look);
-                look.Hide();
+                _hidden.Add(entity);
+                entity.SceneObject.Get<EntityLook>()?.Hide();
+                (entity.Behaviour as Character)?.IsUnderFog = true;
             }
         }
     }
 
     public void Uncover()
     {
-        _hidden.Where(look => look.IsAlive()).ToList().ForEach(look => look.Appear());
+        foreach (var entity in _hidden.Where(entity => !entity.IsDestroyed).ToList())
+        {
+            entity.SceneObject.Get<EntityLook>()?.Appear();
+            (entity.Behaviour as Character)?.IsUnderFog = false;
+        }
+
         _hidden.Clear();
     }
 

@@ -1,0 +1,26 @@
+using System.Collections.Concurrent;
+using Engine.Assets;
+
+namespace Engine.Drawing;
+
+/// <summary>The models of the content folder by name: their path without ending.</summary>
+public static class ModelStore
+{
+    private static readonly string s_folder = Path.Combine(ContentFolder.Path, "models");
+    private static readonly Lazy<Dictionary<string, string>> s_files = new(FindFiles);
+    private static readonly ConcurrentDictionary<string, Model> s_models = [];
+
+    /// <summary>The names of all models.</summary>
+    public static IReadOnlyCollection<string> Names => s_files.Value.Keys;
+
+    /// <summary>The model, or null when there is none of that name.</summary>
+    public static Model? Find(string name) =>
+        s_files.Value.TryGetValue(name, out var path) ? s_models.GetOrAdd(name, _ => ModelFile.Read(path)) : null;
+
+    private static Dictionary<string, string> FindFiles() =>
+        Directory.Exists(s_folder)
+            ? Directory.EnumerateFiles(s_folder, "*", SearchOption.AllDirectories)
+                .Where(file => Path.GetExtension(file) is ".gltf" or ".glb")
+                .ToDictionary(file => ContentFolder.KeyOf(file, s_folder))
+            : [];
+}
