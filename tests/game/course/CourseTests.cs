@@ -17,6 +17,10 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
 
     // Seconds. No quest is meant to take longer, whatever it wants.
     private const double Grind = 300;
+    private const double Detour = 5 * Grind;
+
+    // The first quests need what lies there.
+    private const int Lessons = 3;
 
     private static readonly string[] s_places = ["P_001PE", "M_001ML", "P_002MM"];
 
@@ -36,7 +40,16 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
     [Fact]
     public void The_story_can_be_played_to_its_end_by_its_quests_alone()
     {
-        while (PlayUntilNextQuestIsOver())
+        while (PlayUntilNextQuestIsOver(Grind))
+        {
+        }
+    }
+
+    /// <summary>Whatever somebody has merged too far or thrown away, arrows lead them to more, on every expedition.</summary>
+    [Fact]
+    public void Nobody_runs_out_of_anything()
+    {
+        while (PlayUntilNextQuestIsOver(Detour, isWasteful: _concluded.Count >= Lessons))
         {
         }
     }
@@ -48,12 +61,17 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
         ContainerContext.Instance.Container!.Get<LocationManager>().Get<IMergeExpeditionModel>(place)!.Record.QuestProfile.IsConcluded(quest));
 
     /// <summary>False when the story has come to its end.</summary>
-    private bool PlayUntilNextQuestIsOver()
+    private bool PlayUntilNextQuestIsOver(double most, bool isWasteful = false)
     {
         using var game = Start();
         if (Quests.All(quest => _concluded.Contains(quest) || AssetStore.Current.LoadNow<QuestConfig>(quest.Guid)!.Type == QuestType.SideQuest))
         {
             return false;
+        }
+
+        if (isWasteful && Application.Current.Tags["MState"] == "CoreState")
+        {
+            SensiblePlayer.LoseEverything();
         }
 
         var player = new SensiblePlayer(game);
@@ -71,7 +89,7 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
         _played += seconds;
         output.WriteLine(
             $"{over.AssetName,-18} {seconds,4:0} s, until minute {_played / 60,2:0} {Amount("Energy") - energy,5} energy {Amount("Coin") - coins,5} coins");
-        Assert.True(seconds < Grind, $"{over.AssetName} takes {seconds:0} seconds: {player.Thoughts}");
+        Assert.True(seconds < most, $"{over.AssetName} takes {seconds:0} seconds: {player.Thoughts}");
         game.Seconds(2.5);
         _time = game.Clock.Now;
         game.Kill(_folder);

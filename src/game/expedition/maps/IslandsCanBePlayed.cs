@@ -4,6 +4,7 @@ using Game.Expedition.Entities;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Entities.EntityComponents.LockedZone;
+using Game.Expedition.Features.Interaction;
 using Game.Location;
 using Game.Location.Extensions;
 
@@ -120,8 +121,7 @@ public sealed class IslandsCanBePlayed : IContentRule
 
         private void Clear(Entity entity)
         {
-            var kind = entity.EntityConfig;
-            if (!kind.HasComponent<Features.Interaction.Upgradable>() && !kind.HasComponent<Features.Interaction.MultipleEntity>())
+            if (entity.EntityConfig.MakesRoom())
             {
                 foreach (var cell in entity.GetAxialPositions(entity.AxialPosition))
                 {

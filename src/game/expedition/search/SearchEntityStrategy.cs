@@ -1,4 +1,5 @@
 using Core.Common.Scopes;
+using Core.Localization;
 using Engine.Motion;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
@@ -8,6 +9,7 @@ using Game.Location;
 using Game.Location.CameraControl;
 using Game.Requirements;
 using Game.Search;
+using Game.UI.Notifications;
 
 namespace Game.Expedition.Search.Strategy;
 
@@ -42,24 +44,31 @@ public abstract class SearchEntityStrategy<T> : SearchStrategy<T>
     [Inject]
     private RequirementChecker RequirementChecker { get; set; } = null!;
 
+    [Inject]
+    private NotificationController NotificationController { get; set; } = null!;
+
     public override bool Search()
     {
         using var scope = ListScope<IEntity>.Create(out var candidates);
         candidates.AddRange(Context.Model!.Map!.Entities.Where(Filter));
-        var inexhaustible = candidates.Where(IsForSeveralUses).MaxBy(GetSearchPriority);
+        var inexhaustible = candidates.Where(IsForSeveralUses).OrderByDescending(IsOpen).ThenByDescending(GetSearchPriority).FirstOrDefault();
         candidates.RemoveAll(IsForSeveralUses);
         var best = NavigationManager.FindFirstReachableEntity(candidates
             .OrderByDescending(GetEntityPriority)
             .ThenByCollectedItems(Context)
             .ThenByClosestToCamera(CameraController.TargetWorldPosition)
             .ThenBy(entity => entity.EntityConfig.HasComponent<SearchItems>()));
-        if ((best ?? inexhaustible) is not { } found)
+        if (best is null || (inexhaustible is not null && !NavigationManager.IsReachable(best) && IsOpen(inexhaustible)))
         {
-            return false;
+            best = inexhaustible;
         }
 
-        Highlight(found, GetEntityPriority(found) == PRIORITY_LOCKED);
-        return true;
+        if (best is not null && SearchContext is not SearchEntityStrategyContext { Highlight: false })
+        {
+            Show(best);
+        }
+
+        return best is not null;
     }
 
     /// <summary>Whether an object is what the player looks for.</summary>
@@ -76,13 +85,22 @@ public abstract class SearchEntityStrategy<T> : SearchStrategy<T>
             ? 1
             : PRIORITY_LOCKED;
 
-    private void Highlight(IEntity entity, bool locked)
+    private bool IsOpen(IEntity entity) => NavigationManager.IsReachable(entity) && !entity.IsLocked(Context);
+
+    /// <summary>Shows what was found, or what has to be cleared before anybody gets there.</summary>
+    private void Show(IEntity found)
     {
-        if (SearchContext is SearchEntityStrategyContext { Highlight: false })
+        var first = NavigationManager.IsReachable(found) ? found : NavigationManager.FindFirstObstacleOnWayTo(found) ?? found;
+        if (first != found)
         {
-            return;
+            NotificationController.Show(new LocalizationText(ExpeditionsInputModule.HINT_UNREACHABLE)).SafeForget();
         }
 
+        Highlight(first, GetEntityPriority(first) == PRIORITY_LOCKED);
+    }
+
+    private void Highlight(IEntity entity, bool locked)
+    {
         var top = entity.GetPivot(PivotType.Top);
         CameraController.ScrollToAsync(top.WorldPosition, ScrollDuration, Nearby, Ease.InOutQuad).SafeForget();
         if (!locked

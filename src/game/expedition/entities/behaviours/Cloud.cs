@@ -20,6 +20,9 @@ public sealed class Cloud : EntityBehaviour, IEventListener
     /// <summary>Whether it is on its way out.</summary>
     public bool IsDestroying { get; private set; }
 
+    /// <summary>What must go before it dissolves.</summary>
+    public IReadOnlyCollection<IEntity> Watched => _targetEntities ?? [];
+
     public bool IsListenerActive => _targetEntities is not null;
 
     public bool IsListenerKilled => IsDestroyed;
@@ -29,7 +32,7 @@ public sealed class Cloud : EntityBehaviour, IEventListener
 
     private IMap Map => Context.Model!.Map!;
 
-    public bool IsCovering(IEntity entity) => _targetEntities?.Contains(entity) == true;
+    public bool IsCovering(IEntity entity) => Watched.Contains(entity);
 
     protected override Flow OnStartAsync(CancellationToken token)
     {

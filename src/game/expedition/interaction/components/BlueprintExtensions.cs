@@ -1,0 +1,10 @@
+using Game.Expedition.Blueprints;
+
+namespace Game.Expedition.Features.Interaction;
+
+public static class BlueprintExtensions
+{
+    /// <summary>Whether nothing stands there any more once the player has dealt with it.</summary>
+    public static bool MakesRoom(this EntityConfig blueprint) =>
+        !blueprint.HasComponent<Upgradable>() && !blueprint.HasComponent<MultipleEntity>() && !blueprint.HasComponent<IsPermanent>();
+}
