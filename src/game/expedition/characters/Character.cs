@@ -31,7 +31,7 @@ public sealed partial class Character : EntityBehaviour, INavigateJobRunner, ITa
             }
             else
             {
-                RunJobAsync(CreateRest(Rest)).SafeForget();
+                WakeUp().SafeForget();
             }
         }
     }
@@ -116,6 +116,13 @@ public sealed partial class Character : EntityBehaviour, INavigateJobRunner, ITa
     }
 
     private StayIdleJob CreateRest(float seconds) => JobFactory.Create<StayIdleJob>(isCancelable: true).Build(this, seconds);
+
+    // Fog goes with the whole island, too, and then nobody wakes up.
+    private async Flow WakeUp()
+    {
+        await Flow.NextFrame(DestroyToken);
+        await RunJobAsync(CreateRest(Rest));
+    }
 
     private async Flow RunJobsAsync()
     {
