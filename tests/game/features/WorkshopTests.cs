@@ -1,6 +1,9 @@
 using Game.Crafting;
 using Game.Crafting.Inlays;
 using Game.Processes;
+using Game.Scenario;
+using Game.Scenario.ScenarioSteps;
+using Game.Tags;
 
 /// <summary>Workshops take what a recipe needs, then their time, and give its product once.</summary>
 public sealed class WorkshopTests : GiverFixture
@@ -132,6 +135,26 @@ public sealed class WorkshopTests : GiverFixture
         Assert.Null(Host.TryFind(Window));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_lesson_waits_until_the_product_is_taken_wherever_that_happens(bool inWindow)
+    {
+        var isOver = false;
+        Host.Tap(Main);
+        var waiting = new WaitCompletedCraftingScenarioStepData { TagSelector = ITagSelector.Parse("Workshop") };
+        Get<ScenarioManager>().Execute(new Scenario([waiting]), progress: null, () => isOver = true, terminate: null);
+        Host.Seconds(61);
+        if (!inWindow)
+        {
+            Close();
+        }
+
+        Assert.False(isOver);
+        Host.Tap(inWindow ? Main : Result);
+        Assert.True(isOver);
+    }
+
     [Fact]
     public void The_timer_that_shows_the_product_lets_the_player_hurry()
     {
@@ -163,7 +186,8 @@ public sealed class WorkshopTests : GiverFixture
           "$type": "CraftStation", "speedUpSettings": "Merge/SpeedUp",
           "recipes": ["Crafting/Recipes/Toast", "Crafting/Recipes/ReefLens"], "lockedRecipes": ["Crafting/Recipes/Picnic"]
         }
-        """);
+        """,
+        tags: "\"Workshop\"");
 
     private void Open()
     {

@@ -3,6 +3,7 @@ using Core.Items;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Injection;
 using Engine.Input;
 using Game.Expedition.Advisor;
@@ -81,6 +82,38 @@ public sealed class ScenarioStepTests : MapFixture
         Tap(1, 1);
         Host.Seconds(1.5);
         Assert.False(Get<AdvisorController>().IsActive<UIArrowModel>());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_step_lights_above_a_veil_can_be_pressed_unless_it_is_only_to_be_looked_at(bool onlyLook)
+    {
+        Run(new ActivateButtonUIScenarioStepData { AnchorId = "HUD MergeButton", WithComplete = true });
+        Host.Seconds(1);
+        Run(new ScenarioStepParallelGroupData
+        {
+            ScenarioSteps =
+            [
+                new ShowVeilScenarioStepData(),
+                new HighlightUiScenarioStepData { Anchor = "HUD MergeButton", SkipUiRaycaster = onlyLook },
+            ],
+        });
+        Host.Seconds(1);
+        Assert.Equal(!onlyLook, Host.CanTap("Merge board"));
+    }
+
+    [Fact]
+    public void The_camera_goes_to_a_thing_and_as_near_as_it_is_told()
+    {
+        var camera = Camera.Main!;
+        var before = camera.Size;
+        Run(new ScrollToEntityScenarioStepData { TagSelector = s_tree });
+        Host.Seconds(0.5);
+        Assert.Equal(before, camera.Size);
+        Run(new ScrollToEntityScenarioStepData { TagSelector = s_tree, TargetZoom = before * 0.9f });
+        Host.Seconds(0.5);
+        Assert.Equal((true, before * 0.9f), (_isPassed, camera.Size));
     }
 
     [Fact]

@@ -29,10 +29,6 @@ public sealed partial class CameraController
         Vector3 worldPosition, float duration, float minimumDistance = 0, Ease ease = Ease.InOutQuad, CancellationToken token = default) =>
         ScrollToAsync(worldPosition, duration, minimumDistance, ease, Size, token);
 
-    public Flow ScrollToAsync(
-        Vector3 worldPosition, float duration, float minimumDistance, float targetZoom, Ease ease, CancellationToken token = default) =>
-        ScrollToAsync(worldPosition, duration, minimumDistance, ease, targetZoom, token);
-
     /// <summary>
     /// Goes to a place, or as near to it as the map allows. Over when it is there, or when the token fires: then it stays
     /// where it is.
@@ -41,7 +37,7 @@ public sealed partial class CameraController
     /// <param name="duration">Seconds on the way.</param>
     /// <param name="minimumDistance">From as near as this it doesn't move at all.</param>
     /// <param name="ease">How it speeds up and slows down.</param>
-    /// <param name="targetZoom">The size that the camera will have when it arrives.</param>
+    /// <param name="targetZoom">The size that somebody else gives the camera meanwhile; <see cref="PlayAnimationAsync"/> does both.</param>
     /// <param name="token">Ends it on the way.</param>
     public async Flow ScrollToAsync(
         Vector3 worldPosition, float duration, float minimumDistance, Ease ease, float targetZoom, CancellationToken token = default)

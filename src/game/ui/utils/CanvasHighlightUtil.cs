@@ -4,29 +4,34 @@ using Engine.Ui;
 
 namespace Core.UI.Utils;
 
-/// <summary>Lifts an element of the canvas above everything, veils included, where it can still be touched.</summary>
+/// <summary>Lifts an element of the canvas above everything, veils included, where it can still be touched unless one only wants to show it.</summary>
 public static class CanvasHighlightUtil
 {
     /// <summary>Lifts it until <see cref="ClearHighlight"/>, which one call does for any number of these.</summary>
-    public static void Highlight(SceneObject target, SortingLayer layer = SortingLayer.UIOverlay, int order = 0)
+    public static void Highlight(
+        SceneObject target, SortingLayer layer = SortingLayer.UIOverlay, int order = 0, bool isTouchable = true)
     {
         var canvas = target.Get<Canvas>();
         if (target.Get<CanvasHighlight>() is null)
         {
-            var isTouchable = target.Get<PointerTarget>() is not null;
-            target.Add(new CanvasHighlight(canvas?.OverridesSorting, canvas?.SortingKey ?? default, isTouchable));
+            var wasTouchable = target.Get<PointerTarget>() is not null;
+            target.Add(new CanvasHighlight(canvas?.OverridesSorting, canvas?.SortingKey ?? default, wasTouchable));
         }
 
         canvas ??= target.Add<Canvas>();
         canvas.OverridesSorting = true;
         canvas.SortingKey = new SortingKey(layer, order);
-        target.GetOrAdd<PointerTarget>();
+        if (isTouchable)
+        {
+            target.GetOrAdd<PointerTarget>();
+        }
     }
 
     /// <summary>Lifts it until the result is disposed.</summary>
-    public static IDisposable CreateHighlight(SceneObject target, SortingLayer layer = SortingLayer.UIOverlay, int order = 0)
+    public static IDisposable CreateHighlight(
+        SceneObject target, SortingLayer layer = SortingLayer.UIOverlay, int order = 0, bool isTouchable = true)
     {
-        Highlight(target, layer, order);
+        Highlight(target, layer, order, isTouchable);
         return new Disposable(() => ClearHighlight(target));
     }
 

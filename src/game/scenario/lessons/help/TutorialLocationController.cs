@@ -28,9 +28,13 @@ public sealed class TutorialLocationController
     {
         var way = parameters ?? s_default;
         var place = entity.GetPivot(PivotType.Middle).WorldPosition;
-        return way.TargetZoom == 0
-            ? CameraController.ScrollToAsync(place, way.Duration, way.MinDistance, way.Ease, token)
-            : CameraController.ScrollToAsync(place, way.Duration, way.MinDistance, way.TargetZoom, way.Ease, token);
+        var animation = CameraController.CreateAnimation()
+            .ToPosition(place)
+            .WithZoom(way.TargetZoom > 0, way.TargetZoom)
+            .WithCustomDuration(way.Duration)
+            .WithCustomEase(way.Ease)
+            .WithMinimumFocusDistance(way.MinDistance);
+        return CameraController.PlayAnimationAsync(animation, token);
     }
 
     public sealed class CameraAnimationParams

@@ -79,18 +79,13 @@ public sealed class WaitCompletedCraftingScenarioStep(ScenarioStepData data, IRe
     [Inject]
     private CraftingManager CraftingManager { get; set; } = null!;
 
-    protected override void OnExecute()
+    protected override void OnExecute() => CompleteIfTaken();
+
+    // In the workshop's window or from its bubble.
+    [EventHandler(CraftEvent.COMPLETED)]
+    private void CompleteIfTaken()
     {
         if (Context.FindTarget(Data.TagSelector) is not { } workshop || !CraftingManager.IsCraftingExist(workshop.InstanceId))
-        {
-            Complete();
-        }
-    }
-
-    [EventHandler(CraftingManagerEvent.COMPLETED)]
-    private void OnTaken(int entityId)
-    {
-        if (Context.FindTarget(Data.TagSelector)?.InstanceId == entityId)
         {
             Complete();
         }

@@ -1,7 +1,7 @@
 using Core.UI.Components;
+using Core.UI.Utils;
 using Engine.Assets;
 using Engine.Drawing;
-using Game.Tutorial;
 
 namespace Game.Scenario.ScenarioSteps;
 
@@ -35,7 +35,8 @@ public sealed class HighlightUiScenarioStep(ScenarioStepData data, IReadOnlyList
         await Flow.NextFrame(EndToken);
         if (AnchorManager.TryGetAnchor(Data.Anchor, out IAnchorTransform? anchor))
         {
-            _highlight = new LiftedElement(anchor.GetTransform().SceneObject, Data.SortingLayerName, !Data.SkipUiRaycaster);
+            _highlight = CanvasHighlightUtil.CreateHighlight(
+                anchor.GetTransform().SceneObject, Data.SortingLayerName, isTouchable: !Data.SkipUiRaycaster);
         }
         else
         {

@@ -52,9 +52,11 @@ public sealed class ScrollToEntityScenarioStep(ScenarioStepData data, IReadOnlyL
             if (Context.FindTarget(Data.TagSelector) is { } entity)
             {
                 var place = entity.GetPivot(PivotType.Middle).WorldPosition;
-                await (Data.TargetZoom > 0
-                    ? CameraController.ScrollToAsync(place, Data.Duration, minimumDistance: 0, Data.TargetZoom, Data.Ease)
-                    : CameraController.ScrollToAsync(place, Data.Duration, minimumDistance: 0, Data.Ease));
+                await CameraController.PlayAnimationAsync(CameraController.CreateAnimation()
+                    .ToPosition(place)
+                    .WithZoom(Data.TargetZoom > 0, Data.TargetZoom)
+                    .WithCustomDuration(Data.Duration)
+                    .WithCustomEase(Data.Ease));
             }
 
             if (Data.EndDelay > 0)
