@@ -1,11 +1,11 @@
 using Core.Common;
 using Core.Events;
-using Core.Items;
 using Core.PlayerProfile;
 using Core.Setup;
 using Engine.Files;
 using Engine.Injection;
 using Engine.Loop;
+using Game.Tutorial;
 
 /// <summary>A process that saves a large profile again and again, until somebody kills it.</summary>
 public static class Program
@@ -21,9 +21,9 @@ public static class Program
         container.Get<ISetupManager>().Setup();
 
         var profile = container.Get<ProfileManager>();
-        for (var i = 0; i < 5000; i++)
+        for (var i = 0; i < 20000; i++)
         {
-            profile.Get<ItemProfile>().Create(typeof(ConsumablePack), new ItemReference($"{i}"));
+            profile.Get<GameTutorialRecord>().AddKey($"{i}");
         }
 
         Save(profile, until: () => Persistence.Exists("Profile.json"));

@@ -87,6 +87,9 @@ public sealed partial class OrderBoardController
     private void Initialize()
     {
         Log.Info("[OrderBoardController] Initialize");
+
+        // Somebody asked for things that the game no longer has.
+        OrderBoardRecord.ActualOrders.RemoveAll(order => order.ItemRequirements.Count == 0);
         RegenerateOrdersToLimit();
         OrderBoardRecord.StreakIntervalEndDate = Math.Min(OrderBoardRecord.StreakIntervalEndDate, GetEndOfDay());
         Initialized = true;

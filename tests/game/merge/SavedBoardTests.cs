@@ -1,4 +1,5 @@
 using Core.JsonCore;
+using Engine.Assets;
 using Engine.Input;
 using Game.Kovra;
 using Game.Location;
@@ -26,10 +27,11 @@ public sealed class SavedBoardTests : IDisposable
     [Fact]
     public void A_board_is_written_in_the_form_that_all_versions_read()
     {
+        AssetStore.Current = AssetStore.OfProgram(typeof(Json).Assembly);
         var board = new MergeRecord();
         board.Initialize();
-        var chest = board.AddItem(new("11111111111111111111111111111111"), new AxialPosition(8, 6));
-        chest.AddComponent(new StorageItemComponent(new("22222222222222222222222222222222"), 3));
+        var chest = board.AddItem(new("da6d096f907c862c796d63da67d958f7"), new AxialPosition(8, 6));
+        chest.AddComponent(new StorageItemComponent(new("e350bc644f952c2713d3c975dca30f26"), 3));
         chest.AddComponent(new LockedItemComponent());
         board.AddItemToInventory(new MergeItemRecord(chest.Reference, AxialPosition.Right));
         board.AddItemToInventory(new MergeItemRecord(chest.Reference, AxialPosition.Right));
@@ -41,25 +43,27 @@ public sealed class SavedBoardTests : IDisposable
                 "1": {
                   "Id": 1,
                   "Position": { "X": 8, "Y": 6 },
-                  "Reference": "11111111111111111111111111111111",
+                  "Reference": "da6d096f907c862c796d63da67d958f7",
                   "Components": [
-                    { "$type": "Game.Merge.Data.StorageItemComponent, Game", "Item": "22222222222222222222222222222222", "Amount": 3 },
+                    { "$type": "Game.Merge.Data.StorageItemComponent, Game", "Item": "e350bc644f952c2713d3c975dca30f26", "Amount": 3 },
                     { "$type": "Game.Merge.Data.LockedItemComponent, Game" }
                   ]
                 }
               },
               "IsReady": false,
-              "ItemsJournal": ["11111111111111111111111111111111"],
+              "ItemsJournal": ["da6d096f907c862c796d63da67d958f7"],
               "Inventory": [
                 null,
-                { "Id": 0, "Position": { "X": 0, "Y": 0 }, "Reference": "11111111111111111111111111111111", "Components": [] }
+                { "Id": 0, "Position": { "X": 0, "Y": 0 }, "Reference": "da6d096f907c862c796d63da67d958f7", "Components": [] }
               ],
               "UnlockedItems": []
             }
             """);
         var text = Json.Serialize(board);
         Assert.Equal(expected.ToString(), JObject.Parse(text).ToString());
-        Assert.Equal(text, Json.Serialize(Json.Deserialize<MergeRecord>(text)));
+        var again = Json.Deserialize<MergeRecord>(text)!;
+        Assert.Equal(text, Json.Serialize(again));
+        Assert.True(again.IsReady, "what lies on it would be lost if it were laid out anew");
     }
 
     [Fact]

@@ -207,6 +207,7 @@ public sealed class ProfileSavingTests : PlayFixture
     [InlineData("\"ItemProfile\":{", "\"ItemProfilf\":{")]
     [InlineData("\"CurrentVersion\":\"0", "\"CurrentVersion\":\"p")]
     [InlineData("\"Bonuses\":[", "\"Bonuses\":[null")]
+    [InlineData("\"Timelapse\":0", "\"Timelapse\":9223372036854775807")]
     [InlineData("\"Timestamp\":1780315200}", "\"Timestamp\":9223372036854775807}")]
     [InlineData("\"Timestamp\":1780315200}", "\"Timestamp\":-9223372036854775807}")]
     public void A_slip_in_the_file_costs_nothing_else(string whole, string damaged)

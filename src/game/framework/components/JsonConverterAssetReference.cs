@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Core.Common.Components;
 
 /// <summary>Saves a reference as the GUID of its asset.</summary>
-public sealed class JsonConverterAssetReference<TReference, TObject> : Core.JsonCore.Converters.JsonConverter<TReference>
+public class JsonConverterAssetReference<TReference, TObject> : Core.JsonCore.Converters.JsonConverter<TReference>
     where TReference : AssetReference<TObject>
     where TObject : class
 {

@@ -17,7 +17,7 @@ public sealed class MergeItemRecord : ProfileRecord
     [JsonProperty("Position")]
     private AxialPosition _position;
 
-    [JsonProperty("Reference")]
+    [JsonProperty("Reference", Required = Required.AllowNull)]
     private readonly ItemReference _reference;
 
     [JsonProperty("Components")]

@@ -39,10 +39,10 @@ public sealed partial class MergeRecord : ProfileRecord
     /// <summary>What lies on the board, by id.</summary>
     public IReadOnlyDictionary<int, MergeItemRecord> Board => _board;
 
-    /// <summary>False until the board has been laid out for the first time.</summary>
+    /// <summary>False until the board has been laid out for the first time. What lies on it is never laid out anew.</summary>
     public bool IsReady
     {
-        get => _isReady;
+        get => _isReady || _board.Count > 0;
         set => Set(ref _isReady, value);
     }
 

@@ -6,7 +6,7 @@ namespace Core.Items.Unverified;
 /// <summary>More room for an item, or a shorter interval, until some moment or for ever.</summary>
 public sealed class ItemBonusRecord(ItemReference reference, int amount, long expire) : ProfileRecord
 {
-    [JsonProperty("Reference")]
+    [JsonProperty("Reference", Required = Required.AllowNull)]
     private readonly ItemReference _reference = reference;
 
     [JsonProperty("Amount")]

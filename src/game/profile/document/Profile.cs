@@ -12,6 +12,8 @@ public sealed class Profile : ProfileRecord, IProfileParameterProvider
 {
     public const string ID_KEY = "System.Profile.ID";
 
+    private const long LongestTimelapse = 100 * 365 * TimeMachine.DAY_IN_S;
+
     [JsonProperty("UserSeed")]
     private string? _userSeed;
 
@@ -36,7 +38,7 @@ public sealed class Profile : ProfileRecord, IProfileParameterProvider
     [JsonProperty("Timelapse")]
     private long _timelapse;
 
-    [JsonProperty("Records"), JsonConverter(typeof(JsonConverterPolymorphicDictionary<ProfileRecord>))]
+    [JsonProperty("Records", Required = Required.Always), JsonConverter(typeof(JsonConverterPolymorphicDictionary<ProfileRecord>))]
     private readonly Dictionary<string, ProfileRecord> _records = [];
 
     /// <summary>Makes an empty one for the reader to fill.</summary>
@@ -109,10 +111,10 @@ public sealed class Profile : ProfileRecord, IProfileParameterProvider
         set => Set(ref _timespend, value);
     }
 
-    /// <summary>Seconds by which this player's time is ahead of the device's.</summary>
+    /// <summary>Seconds by which this player's time is ahead of the device's; none if a damaged file leads beyond the calendar.</summary>
     public long Timelapse
     {
-        get => _timelapse;
+        get => _timelapse is > -LongestTimelapse and < LongestTimelapse ? _timelapse : 0;
         set => Set(ref _timelapse, value);
     }
 

@@ -7,7 +7,7 @@ namespace Core.Items;
 /// <summary>When the running interval of a refilling item began.</summary>
 public sealed class RechargeableRecord(ItemReference reference, long timestamp) : ProfileRecord, IMappedListEntry
 {
-    [JsonProperty("Reference")]
+    [JsonProperty("Reference", Required = Required.AllowNull)]
     private readonly ItemReference _reference = reference;
 
     [JsonProperty("Timestamp")]

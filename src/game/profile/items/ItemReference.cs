@@ -1,10 +1,21 @@
 using Core.Common.Components;
+using Engine.Assets;
 using Newtonsoft.Json;
 
 namespace Core.Items;
 
-[JsonConverter(typeof(JsonConverterAssetReference<ItemReference, Item>))]
+[JsonConverter(typeof(JsonConverterItemReference))]
 public sealed class ItemReference(string guid) : AssetReference<Item>(guid)
 {
     public static readonly ItemReference None = new("");
+}
+
+/// <summary>
+/// Refuses items that the game no longer has: an order for one could never be filled, and on a board nobody would see it.
+/// </summary>
+public sealed class JsonConverterItemReference : JsonConverterAssetReference<ItemReference, Item>
+{
+    protected override ItemReference Deserialize(string text) => text.Length == 0 || AssetStore.Current.Catalogue.Find(text) is not null
+        ? base.Deserialize(text)
+        : throw new FormatException($"There is no item {text}.");
 }

@@ -12,7 +12,7 @@ public sealed class PlayerRecord : ProfileRecord
 
     public int Level
     {
-        get => _level;
+        get => Math.Max(1, _level);
         set => Set(ref _level, value);
     }
 }

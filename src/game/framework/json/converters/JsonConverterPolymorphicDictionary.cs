@@ -8,9 +8,10 @@ public sealed class JsonConverterPolymorphicDictionary<T> : JsonConverterDiction
     protected override void WriteValue(JsonWriter writer, T value, JsonSerializer serializer) =>
         PolymorphicJson.Write(writer, value, serializer);
 
-    protected override bool TryReadValue(JsonReader reader, JsonSerializer serializer, out T? value)
+    protected override bool TryReadValue(string name, JsonReader reader, JsonSerializer serializer, out T? value)
     {
-        value = (T?)PolymorphicJson.Read<T>(reader, serializer);
+        // Records are named by their classes, so one damaged word loses none of them.
+        value = (T?)PolymorphicJson.Read<T>(reader, serializer, JsonPolymorphBuilder.GetClass(name));
         return value is not null;
     }
 }

@@ -35,7 +35,7 @@ public abstract class KeyedJsonConverter<TKey, TValue> : JsonConverter
         {
             var name = (string)reader.Value!;
             reader.Read();
-            if (TryReadValue(reader, serializer, out var value) && TryReadKey(name, out var key))
+            if (TryReadValue(name, reader, serializer, out var value) && TryReadKey(name, out var key))
             {
                 dictionary.Add(key, value);
             }
@@ -51,7 +51,7 @@ public abstract class KeyedJsonConverter<TKey, TValue> : JsonConverter
     protected virtual void WriteValue(JsonWriter writer, TValue value, JsonSerializer serializer) =>
         serializer.Serialize(writer, value, typeof(TValue));
 
-    protected virtual bool TryReadValue(JsonReader reader, JsonSerializer serializer, out TValue? value)
+    protected virtual bool TryReadValue(string name, JsonReader reader, JsonSerializer serializer, out TValue? value)
     {
         value = serializer.Deserialize<TValue>(reader);
         return true;

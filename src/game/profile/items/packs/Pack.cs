@@ -6,7 +6,7 @@ namespace Core.Items;
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class Pack(ItemReference reference) : IPack
 {
-    [JsonProperty("Reference")]
+    [JsonProperty("Reference", Required = Required.AllowNull)]
     private readonly ItemReference _reference = reference;
 
     public ItemReference Reference => _reference;

@@ -7,7 +7,7 @@ namespace Core.Items;
 /// <summary>How much of one item the player has, in one of the four kinds.</summary>
 public abstract class ItemRecord(ItemReference reference) : ProfileRecord, IMappedListEntry
 {
-    [JsonProperty("Reference")]
+    [JsonProperty("Reference", Required = Required.AllowNull)]
     private readonly ItemReference _reference = reference;
 
     public ItemReference Reference => _reference;

@@ -1,0 +1,79 @@
+using System.Text.RegularExpressions;
+using Core.JsonCore;
+using Core.PlayerProfile;
+using Engine.Assets;
+using Engine.Injection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+/// <summary>
+/// A game that somebody has played to the end of the story, and who is owed one of each item. It stays as it was saved: if
+/// a test fails here, players would lose their progress, and the change needs a migration or the old name.
+/// </summary>
+public sealed partial class SavedGameTests : GameFixture
+{
+    private static readonly string s_text = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "profile", "EndOfStory.json"));
+
+    public SavedGameTests() => AssetStore.Current = AssetStore.OfProgram(typeof(Json).Assembly);
+
+    [Fact]
+    public void Nothing_of_a_saved_game_is_lost()
+    {
+        Assert.Empty(FindLost(JObject.Parse(s_text), Read(s_text, out var leftOut)));
+        Assert.Empty(leftOut);
+        Assert.DoesNotContain(Guid().Matches(s_text), guid => AssetStore.Current.Catalogue.Find(guid.Value) is null);
+    }
+
+    [Theory]
+    [InlineData("\"?\"")]
+    [InlineData("-7.5")]
+    [InlineData("null")]
+    [InlineData("[]")]
+    [InlineData("{}")]
+    [InlineData("\"\0\"")]
+    public void Where_it_is_damaged_it_loses_what_stood_there_and_nothing_else(string damage)
+    {
+        var whole = JObject.Parse(s_text);
+        var places = whole.Descendants().Where(token => token is not JProperty).Select(token => token.Path).ToList();
+        for (var i = damage.Length; i < places.Count; i += 61)
+        {
+            var damaged = (JObject)whole.DeepClone();
+            damaged.SelectToken(places[i])!.Replace(new JRaw(damage));
+            var after = Read(damaged.ToString(Formatting.None), out _);
+
+            // An item that nobody knows, for example, takes its amount along.
+            var around = whole.SelectToken(places[i])!.Ancestors().OfType<JObject>().First();
+            Assert.True(Count(whole) - Count(after) <= Count(around), $"{places[i]} costs {Count(whole) - Count(after)} values");
+        }
+    }
+
+    [Fact]
+    public void An_item_that_the_game_no_longer_has_leaves_it_and_nothing_else_does()
+    {
+        var mug = AssetStore.Current.Catalogue.Find("Common/Items/Pots4")!.Guid;
+        var after = Read(s_text.Replace(mug, "0123456789abcdef0123456789abcdef"), out var leftOut);
+        Assert.NotEmpty(leftOut);
+        Assert.DoesNotContain("0123456789abcdef", after.ToString());
+        Assert.InRange(Count(JObject.Parse(s_text)) - Count(after), 1, 4 * s_text.Split(mug).Length);
+    }
+
+    private static int Count(JToken json) => ((JContainer)json).Descendants().OfType<JValue>().Count();
+
+    [GeneratedRegex("(?<=\")[0-9a-f]{32}(?=\")")]
+    private static partial Regex Guid();
+
+    private static JObject Read(string text, out HashSet<string> leftOut)
+    {
+        var container = new Container();
+        container.Add<ProfileJsonMigration>();
+        container.Add<ProfileDataMigration>();
+        return JObject.Parse(Json.Serialize(container.Create<ProfileReader>().Read(text, out leftOut)));
+    }
+
+    /// <summary>The paths of all values that are gone or have changed.</summary>
+    private static IEnumerable<string> FindLost(JObject before, JObject after) => before.Descendants()
+        .OfType<JValue>()
+        .Where(value => !JToken.DeepEquals(value, after.SelectToken(value.Path)))
+        .Select(value => value.Path)
+        .Where(path => path != "CurrentVersion");
+}
