@@ -8,11 +8,13 @@ using Game.Expedition;
 using Game.Location;
 using Game.Merge;
 using Game.Quests;
+using Game.UI;
 using Xunit.Abstractions;
 
 /// <summary>Plays the whole story, from the first start to the last quest, with a kill and a new start after each quest.</summary>
 public sealed class CourseTests(ITestOutputHelper output) : IDisposable
 {
+    private const string LastQuest = "M_001ML_Quest14";
     private const int Endless = 500;
 
     // Seconds. No quest is meant to take longer, whatever it wants.
@@ -51,6 +53,31 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
     {
         while (PlayUntilNextQuestIsOver(Detour, isWasteful: _concluded.Count >= Lessons))
         {
+        }
+    }
+
+    [Fact]
+    public void Who_never_restarts_is_shown_one_thing_at_a_time()
+    {
+        using var game = Start();
+        var player = new SensiblePlayer(game);
+        var spectator = new Spectator(game);
+        ContainerContext.Instance.Container!.Parent!.Inject(spectator);
+        var last = Quests.Last(quest => quest.AssetName == LastQuest);
+        for (var deeds = 0; !IsConcluded(last); deeds++)
+        {
+            Assert.True(deeds < Endless * 10, $"stuck: {player.Thoughts}");
+            player.Act();
+        }
+
+        output.WriteLine($"{game.Clock.RealTime / 60:0} minutes, {spectator.Shows} shows");
+        Assert.Empty(spectator.Collisions);
+
+        // Whoever had forgotten to let go of the player's attention would keep all others waiting.
+        for (var deeds = 0; !ContainerContext.Instance.Container!.Get<Attention>().IsFree; deeds++)
+        {
+            Assert.True(deeds < 20, $"Something is still shown: {player.Thoughts}");
+            player.Act();
         }
     }
 

@@ -12,7 +12,7 @@ public sealed class Attention
     private const float Breath = 0.7f;
 
     // Seconds. Whoever never rests on the map must hear of the next quest all the same.
-    private const float Patience = 8;
+    private const float Patience = 12;
 
     private int _passing;
     private int _lasting;

@@ -3,6 +3,8 @@ using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Entities.Views;
 using Game.Expedition.Maps;
 using Game.Location;
+using Game.Location.CameraControl;
+using Game.UI;
 
 namespace Game.Expedition.Entities.Behaviours;
 
@@ -29,6 +31,12 @@ public sealed class Cloud : EntityBehaviour, IEventListener
 
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
+
+    [Inject]
+    private CameraController Camera { get; set; } = null!;
+
+    [Inject]
+    private Attention Attention { get; set; } = null!;
 
     private IMap Map => Context.Model!.Map!;
 
@@ -95,7 +103,12 @@ public sealed class Cloud : EntityBehaviour, IEventListener
     {
         if (trigger is not null)
         {
-            await Flow.WaitUntil(() => trigger.IsDestroyed, DestroyToken);
+            // What lies behind it is what the player has worked for.
+            await Attention.Wait(DestroyToken);
+            if (!trigger.IsDestroyed)
+            {
+                await Flow.WaitUntil(() => trigger.IsDestroyed, DestroyToken);
+            }
         }
 
         if (Entity.IsDestroyed)
@@ -104,6 +117,12 @@ public sealed class Cloud : EntityBehaviour, IEventListener
         }
 
         _targetEntities?.Clear();
+        using var shown = Attention.Hold(isLasting: true);
+        if (trigger is not null)
+        {
+            await Camera.ShowAsync(Entity.GetPivot(PivotType.Middle).WorldPosition, DestroyToken);
+        }
+
         if (Entity.TryGetProperty<DestroyReaction>(out var reaction))
         {
             await reaction.Execute(SceneObject, DestroyToken);

@@ -19,7 +19,7 @@ public sealed class Disperse : Reaction
         if (look.SceneObject.Get<Fog>() is { } fog)
         {
             // Not before the fog over it grows thin.
-            motion.CallAt(0.45f, fog.Uncover);
+            motion.CallAt(0.65f, fog.Uncover);
         }
 
         return motion.ToFlow(token);

@@ -46,13 +46,18 @@ public sealed partial class EntityView
         }
 
         // Fog doesn't give way, nor do people.
-        if (behaviour is not ITapHandler || _isFog || isWalker)
+        if (_isFog || isWalker)
+        {
+            return;
+        }
+
+        AddMissing(thing, new PlaceReaction { Action = new Grow() });
+        if (behaviour is not ITapHandler)
         {
             return;
         }
 
         AddMissing(thing, new TapReaction { Action = new Squash() });
-        AddMissing(thing, new PlaceReaction { Action = new Grow() });
         AddMissing(thing, new SelectionReaction
         {
             Action = new SelectionSwitch

@@ -1,4 +1,5 @@
 using Core.Items;
+using Game.Expedition.Entities;
 using Game.TamselECS;
 
 namespace Game.Expedition.Features.Interaction;
@@ -53,3 +54,10 @@ public sealed class ProcessFinishConfirmed : IComponent;
 /// <summary>It was paid for before its time began.</summary>
 [Cleanup]
 public sealed class AfterProcess : IComponent;
+
+/// <summary>It goes because another one does, and so after that.</summary>
+[Cleanup]
+public sealed class LeavesAfter(IEntity? first) : IComponent
+{
+    public IEntity? First { get; } = first;
+}

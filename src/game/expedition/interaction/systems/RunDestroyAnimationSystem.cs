@@ -30,6 +30,11 @@ public sealed class RunDestroyAnimationSystem(
     private async Flow Leave(Entity entity, IEntity mapEntity)
     {
         using var shown = attention.Hold();
+        if (entity.TryGet<LeavesAfter>(out var order) && order.First is { IsDestroyed: false } first)
+        {
+            await Flow.WaitUntil(() => first.IsDestroyed, _leaving);
+        }
+
         await WaitForCharacter(entity, mapEntity);
 
         // Fingers must not disturb what is leaving.

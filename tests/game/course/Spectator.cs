@@ -1,0 +1,73 @@
+using Core.Common;
+using Core.Events;
+using Core.UI;
+using Core.UI.Components.Window;
+using Dialogs;
+using Driver;
+using Engine.Scenes;
+using Game.Expedition;
+using Game.Expedition.Entities.Behaviours;
+using Game.FlyItems;
+using Game.Merge;
+using Game.Profile;
+using Game.Rewards;
+
+/// <summary>Notes whenever people, a new level or a chest come while the player still has something else to look at.</summary>
+internal sealed class Spectator(HeadlessHost game) : IEventListener
+{
+    private static readonly Type[] s_shows = [typeof(DialogWindow), typeof(LevelUpWindow), typeof(RewardChestPopupView)];
+
+    public List<string> Collisions { get; } = [];
+
+    /// <summary>How many shows there were.</summary>
+    public int Shows { get; private set; }
+
+    public bool IsListenerActive => true;
+
+    public bool IsListenerKilled => false;
+
+    [EventHandler(WindowEvent.SHOW_INITIATION)]
+    private void OnShow(Type window, WindowModel model)
+    {
+        if (s_shows.Contains(window))
+        {
+            Shows++;
+            Collisions.AddRange(FindOthers(model).Select(other => $"{window.Name} and {other} at {game.Clock.RealTime:0.0} s"));
+        }
+    }
+
+    private IEnumerable<string> FindOthers(WindowModel model)
+    {
+        var place = ContainerContext.Instance.Container!;
+        var windows = place.Get<WindowManager>();
+        foreach (var other in windows.GetUIComponentsBehaviors<UIComponent>().Where(other => other != windows.Get<UIComponent>(model)))
+        {
+            yield return other.GetType().Name;
+        }
+
+        if (place.Get<IMergeContext>().IsBoardOpen)
+        {
+            yield return "the board";
+        }
+
+        if (LoadedScenes.Current.Find<UIFlyItem>() is not null)
+        {
+            yield return "a flight";
+        }
+
+        if (place.Get<IExpeditionContext>().Model!.Map!.Entities.Any(thing => thing.Behaviour is Cloud { IsDestroying: true }))
+        {
+            yield return "fog that lifts";
+        }
+
+        if (game.TryFind("Taken") is not null)
+        {
+            yield return "work that is about to begin";
+        }
+
+        foreach (var left in Leftovers.Find())
+        {
+            yield return left;
+        }
+    }
+}
