@@ -1,5 +1,4 @@
 global using Engine;
 global using Xunit;
 
-// The loop, the clock and the scenes are one for the whole process, as in the game.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: TestFramework(nameof(SharedTests), "Game.Tests")]
