@@ -10,6 +10,7 @@ using Engine.Input;
 using Engine.Scenes;
 using Game.Location;
 using Game.Map.ExpeditionComplete;
+using Game.Map.MapSelection;
 using Game.Meta.UI;
 using Game.Profile;
 using Game.Rewards;
@@ -102,10 +103,17 @@ internal static class Screens
             game.Press(Key.Escape);
             game.Seconds(1.5);
         }),
-        new("world_map", game =>
+        new("world_map_first", game =>
         {
             game.Tap("Skip");
             game.Seconds(2);
+            Get<WindowManager>().Show(new MapSelectionModel());
+            game.Seconds(1);
+        }, "location.pearl_reef"),
+        new("world_map", game =>
+        {
+            game.Tap("Buttons/Close");
+            game.Seconds(1);
             Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.M001MLQuest07Map);
             Get<LocationManager>().FinishLocation("P_001PE");
             game.Tap("Ways/Open/Map");

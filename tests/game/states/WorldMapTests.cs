@@ -6,6 +6,7 @@ using Engine.Platform;
 using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Map.ExpeditionComplete;
+using Game.Map.MapSelection;
 using Game.Merge.Configs;
 using Game.Quests;
 using Game.Tutorial;
@@ -137,6 +138,17 @@ public sealed class WorldMapTests : LocationFixture
         game.Tap("Ways/Open/Map");
         game.Seconds(1);
         Assert.Equal("Top_" + Marsh, Get<AdvisorController>().GetLifecycle<UIArrowModel>()?.Anchor);
+    }
+
+    [Fact]
+    public void Who_can_t_choose_yet_finds_the_own_island_on_the_map()
+    {
+        using var game = Play();
+        Get<WindowManager>().Show(new MapSelectionModel());
+        game.Seconds(1);
+
+        Assert.True(game.Shows("Pearl Reef"));
+        Assert.True(game.Shows("Still in the fog"));
     }
 
     private static int Coins => Get<ItemManager>().Get<ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount;

@@ -15,22 +15,27 @@ public sealed class ExpeditionLineView : ListViewComponent<ExpeditionLineItem>
 {
     public const string Address = "Assets/GameAssets/UI/Map/ExpeditionLine";
 
-    private const int Dots = 5;
+    private const int Dots = 3;
     private const float Seconds = 0.5f;
     private const float DotSize = 13 * Sizes.Unit;
 
     // Ways begin and end in the water around the islands.
-    private const float Rim = 0.3f;
+    private const float Rim = 0.38f;
+
+    // They go around the name below the upper island.
+    private const float Bow = 0.3f;
 
     private readonly List<RectTransform> _dots = [];
     private Animator _animator = null!;
 
     public override Flow Initialize()
     {
+        var (upper, lower) = Model.From.Y > Model.To.Y ? (Model.From, Model.To) : (Model.To, Model.From);
+        var bow = (new Vector2(lower.X, upper.Y) - ((upper + lower) / 2)) * Bow;
         for (var i = 0; i < Dots; i++)
         {
             var share = Rim + ((1 - (2 * Rim)) * i / (Dots - 1));
-            _dots[i].AnchoredPosition = Vector2.Lerp(Model.From, Model.To, share) * Sizes.Unit;
+            _dots[i].AnchoredPosition = (Vector2.Lerp(Model.From, Model.To, share) + bow) * Sizes.Unit;
         }
 
         return Flow.Completed;
@@ -58,7 +63,7 @@ public sealed class ExpeditionLineView : ListViewComponent<ExpeditionLineItem>
         {
             for (var i = 0; i < Dots; i++)
             {
-                s.Scale(view._dots[i], 0, 1, Ease.OutBack, at: i * 0.07f, duration: 0.2f);
+                s.Scale(view._dots[i], 0, 1, Ease.OutBack, at: i * 0.12f, duration: 0.2f);
             }
         });
         return line;

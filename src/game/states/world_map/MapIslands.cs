@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Common;
 using Game.Location;
+using Game.Merge.Configs;
 
 namespace Game.Map.MapSelection;
 
@@ -19,13 +20,12 @@ internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue 
     public IReadOnlyList<LocationIconItem> Create(Action<string> onClick, Action<LocationIconItem> onEndTimer)
     {
         var configs = model.GetLocationConfigs();
-        var islands = new List<LocationIconItem>();
         if (!model.IsCompletedHardTutorial)
         {
-            AddUnknown(islands, configs.Count + MIN_ICON_COUNT);
-            return islands;
+            return CreateBeforeTheFirstChoice(configs);
         }
 
+        var islands = new List<LocationIconItem>();
         var next = -1;
         for (var i = 0; i < configs.Count; i++)
         {
@@ -48,22 +48,45 @@ internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue 
                 model.SetLocationComplete(config.ID);
             }
 
-            islands.Add(new LocationIconItem
-            {
-                Key = config.Name,
-                Id = config.ID,
-                Asset = config.Icon,
-                Position = PlaceOf(i),
-                State = record.State,
-                EndTime = record.EndTime,
-                OnClick = () => onClick(config.ID),
-                OnEndTimer = onEndTimer,
-            });
+            islands.Add(CreateKnown(i, config, record, () => onClick(config.ID), onEndTimer));
         }
 
         AddUnknown(islands, MIN_ICON_COUNT - islands.Count);
         return islands;
     }
+
+    /// <summary>The player can't choose yet, but knows the island on which they stand.</summary>
+    private List<LocationIconItem> CreateBeforeTheFirstChoice(IReadOnlyList<MergeExpeditionConfig> configs)
+    {
+        var islands = new List<LocationIconItem>();
+        foreach (var config in configs)
+        {
+            if (config.ID == model.GetCurrentLocation())
+            {
+                islands.Add(CreateKnown(islands.Count, config, model.GetRecord(config.ID)));
+            }
+            else
+            {
+                AddUnknown(islands, 1);
+            }
+        }
+
+        AddUnknown(islands, MIN_ICON_COUNT - islands.Count);
+        return islands;
+    }
+
+    private static LocationIconItem CreateKnown(
+        int index, MergeExpeditionConfig config, LocationRecord record, Action? onClick = null, Action<LocationIconItem>? onEndTimer = null) => new()
+        {
+            Key = config.Name,
+            Id = config.ID,
+            Asset = config.Icon,
+            Position = PlaceOf(index),
+            State = record.State,
+            EndTime = record.EndTime,
+            OnClick = onClick,
+            OnEndTimer = onEndTimer,
+        };
 
     private static Vector2 PlaceOf(int index) => s_places[index % s_places.Length];
 

@@ -1,4 +1,5 @@
 using Core.UI.Components;
+using Core.UI.Components.RTL;
 using Core.UI.Components.Window;
 using Engine.Assets;
 using Engine.Ui;
@@ -12,14 +13,14 @@ public partial class MapSelectionWindow
 {
     public const string Address = "Assets/GameAssets/UI/Map/MapSelectionWindow";
 
-    private const float Width = 1600 * Sizes.Unit;
-    private const float Height = 900 * Sizes.Unit;
+    // The caption below the button is wider than it, and keeps away from the edge.
+    private const float HomeMargin = 46 * Sizes.Unit;
 
     private static SceneObject Build()
     {
         var window = Ui.New("MapSelectionWindow");
         var view = window.Add<MapSelectionWindow>();
-        var body = window.WindowBody(Width, Height);
+        var body = window.WindowBody(0, 0).Fill();
         body.Child("Sea").Backdrop("ui/map_backdrop");
         body.Child("Title").Anchor(0.5f, 1).Pivot(0.5f, 1).At(0, -24 * Sizes.Unit).Size(470 * Sizes.Unit, 92 * Sizes.Unit).Image("ui/ribbon_title")
             .Child("Text").Fill(left: 90, right: 90, bottom: 30).Title("map.title");
@@ -33,7 +34,8 @@ public partial class MapSelectionWindow
         view._listView.Element = ExpeditionIconView.Address;
 
         var corner = window.Child("Buttons").Fill();
-        corner.Child("Home").Anchor(0, 0).Pivot(0, 0).At(Sizes.ScreenMargin, Sizes.ScreenMargin)
+        corner.Add<RTLPage>();
+        corner.Child("Home").Anchor(0, 0).Pivot(0, 0).At(HomeMargin, Sizes.ScreenMargin)
             .CaptionedButton(Paint.Gold, "ui/isle_home", "location.home", 104 * Sizes.Unit, view.OnHomeClick)
             .Add<Anchor>().SetId("MapHomeButton");
         corner.Child("Close").Anchor(1, 1).Pivot(1, 1).At(-Sizes.ScreenMargin, -Sizes.ScreenMargin)
