@@ -14,6 +14,9 @@ public interface IMapTooltip
     /// <summary>Its place on the canvas.</summary>
     Vector3 LocalPosition { get; set; }
 
+    /// <summary>Its size, where 1 is the usual one.</summary>
+    float Zoom { get; set; }
+
     /// <summary>Lets the map shine through.</summary>
     void Fade();
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core.UI.Components.HUD;
 using Engine.Ui;
 using Game.Expedition.MapTooltips.UI;
 using Game.Expedition.WorldAttachSystem;
@@ -6,11 +7,20 @@ using Game.Location.CameraControl;
 
 namespace Game.Expedition.MapTooltips;
 
-/// <summary>Gives the bubble that the player has asked for its room.</summary>
+/// <summary>
+/// Gives the bubble that the player has asked for its room, and keeps all that stands over the map in order: it shrinks a
+/// little with the map, stays below the counters and leaves with them.
+/// </summary>
 public sealed partial class MapTooltipController : ILateTick
 {
     private const float FadeDuration = 0.15f;
     private const float ScrollDuration = 0.3f;
+
+    // The map's size up to which bubbles have theirs, and how small they become at most.
+    private const float FullSizeZoom = 9.6f;
+    private const float SmallestZoom = 0.7f;
+
+    private int _hudRequests;
 
     [Inject]
     private CameraController CameraController { get; set; } = null!;
@@ -19,13 +29,32 @@ public sealed partial class MapTooltipController : ILateTick
     {
         var active = _activeTooltip?.UIComponent?.SceneObject.Get<WorldAttachTarget>();
         active?.SceneObject.Get<BubblePlace>()?.KeepInSight();
+        ShrinkWithMap();
         var targets = WorldAttachSystem.Targets;
         for (var i = 0; i < targets.Count; i++)
         {
             var target = targets[i];
-            if (target.GivesWay && target.IsAlive() && target != active)
+            if (target.GivesWay && target.IsAlive())
             {
-                SetAside(target, active is { SceneObject.IsActive: true } && target.Bounds.Overlaps(active.Bounds));
+                if (target != active)
+                {
+                    BubblePlace.KeepBelowCounters(target.Transform, target.SceneObject.Rect.Size.Y * target.Transform.LocalScale.Y);
+                }
+
+                SetAside(target, _hudRequests > 0
+                    || (target != active && active is { SceneObject.IsActive: true } && target.Bounds.Overlaps(active.Bounds)));
+            }
+        }
+    }
+
+    private void ShrinkWithMap()
+    {
+        if (CameraController.Camera is { } camera)
+        {
+            var zoom = Math.Clamp(FullSizeZoom / camera.Size, SmallestZoom, 1);
+            foreach (var entry in _permanentTooltips.Values)
+            {
+                entry.MapTooltip?.Zoom = zoom;
             }
         }
     }
@@ -52,4 +81,10 @@ public sealed partial class MapTooltipController : ILateTick
             group.IsInteractable = !target.IsAside;
         }
     }
+
+    [EventHandler(HUDEvent.HIDE)]
+    private void OnHudGoes() => _hudRequests++;
+
+    [EventHandler(HUDEvent.SHOW)]
+    private void OnHudComes() => _hudRequests = Math.Max(0, _hudRequests - 1);
 }

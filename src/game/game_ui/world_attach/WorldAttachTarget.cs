@@ -22,8 +22,8 @@ public abstract class WorldAttachTarget : Component
     {
         get
         {
-            var (place, rect) = (Transform.LocalPosition, SceneObject.Rect.Rect);
-            return Bounds.FromCorner(rect.Min + new Vector2(place.X, place.Y), rect.Size);
+            var (place, size, rect) = (Transform.LocalPosition, Transform.LocalScale.X, SceneObject.Rect.Rect);
+            return Bounds.FromCorner((rect.Min * size) + new Vector2(place.X, place.Y), rect.Size * size);
         }
     }
 }

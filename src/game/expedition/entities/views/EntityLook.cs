@@ -22,6 +22,9 @@ public sealed class EntityLook : Component
     /// <summary>What flies when it is hit hard.</summary>
     public Picture? Bits { get; init; }
 
+    /// <summary>What it looks like now, without smoke and the like.</summary>
+    public Picture? Picture => Body.SceneObject.Get<SpriteRenderer>()?.Picture;
+
     /// <summary>Every picture of it.</summary>
     public List<SpriteRenderer> Sprites
     {

@@ -13,6 +13,10 @@ internal sealed class ProcessInlayParts
     private const float Width = 132 * Sizes.Unit;
     private const float Height = 40 * Sizes.Unit;
     private const float ButtonHeight = 50 * Sizes.Unit;
+    private const float Tail = 16 * Sizes.Unit;
+
+    // How far the tail points into the object, so that nobody takes the timer for that of what stands behind.
+    private const float Depth = 30 * Sizes.Unit;
 
     public required Timer Timer { get; init; }
 
@@ -41,8 +45,10 @@ internal sealed class ProcessInlayParts
     /// <summary>Draws only the time, which may make room for something else.</summary>
     public static ProcessInlayParts Draw(Ui inlay, out Ui time)
     {
-        inlay.Pivot(0.5f, 0).Size(Width, Height + ButtonHeight).Canvas(SortingLayer.HUDUnderground);
-        time = inlay.Child("Time").Anchor(0.5f, 0).Pivot(0.5f, 0).Size(Width, Height).Image("ui/hud_pill").Untouchable();
+        const float Whole = Tail + Height + ButtonHeight;
+        inlay.Pivot(0.5f, Depth / Whole).Size(Width, Whole).Canvas(SortingLayer.HUDUnderground);
+        time = inlay.Child("Time").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, Tail).Size(Width, Height).Image("ui/hud_pill").Untouchable();
+        time.Child("Tail").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, -Tail).Size(Tail * 2, Tail * 1.5f).Image("ui/hud_pill_tail");
         time.Child("Clock").Anchor(0, 0.5f).At(Height * 0.25f, 0).Size(Height * 1.2f, Height * 1.2f).Icon("ui/icon_time");
         return new ProcessInlayParts
         {

@@ -30,8 +30,17 @@ internal sealed class BubblePlace : Component
         var shift = Math.Clamp(wanted, -reach, reach);
         Missing = wanted - shift;
         Paper.AnchoredPosition = Paper.AnchoredPosition with { X = shift };
-        var height = size.Y + (Promise is { SceneObject.IsActive: true } ? Sizes.SmallGap + Promise.Size.Y : 0);
-        var drop = Math.Clamp(place.Y + height - (screen.Y - Top), 0, height);
-        Transform.LocalPosition = place with { Y = place.Y - drop };
+        KeepBelowCounters(Transform, size.Y + (Promise is { SceneObject.IsActive: true } ? Sizes.SmallGap + Promise.Size.Y : 0));
+    }
+
+    /// <summary>Lowers what stands over an object near the upper edge, until the object has left the screen.</summary>
+    public static void KeepBelowCounters(Transform sign, float height)
+    {
+        var place = sign.LocalPosition;
+        var drop = Math.Clamp(place.Y + height - ((CanvasSpace.Size.Y / 2) - Top), 0, height);
+        if (drop > 0)
+        {
+            sign.LocalPosition = place with { Y = place.Y - drop };
+        }
     }
 }

@@ -22,8 +22,8 @@ internal static class Bubbles
 
     private const float TailHeight = 34 * Sizes.Unit;
 
-    // Its upper end covers the paper's rim.
-    private const float Tail = TailHeight - (11 * Sizes.Unit);
+    // Of the tail, what covers the paper's rim.
+    private const float TailOverlap = 11 * Sizes.Unit;
 
     /// <summary>
     /// A bubble whose tail points at the object. It is white, green where the player can pay, grey where they can't.
@@ -41,10 +41,13 @@ internal static class Bubbles
     /// <summary>Makes an element look like a bubble. Goes on with the paper.</summary>
     public static Ui BubblePaper(this Ui bubble, float width, float height, Action onClick)
     {
-        bubble.Size(width, height + Tail);
-        var paper = bubble.Child("Paper").Fill(bottom: Tail).Paper("ui/bubble", "").Button(onClick).Clicks();
+        // The corners of a small bubble leave less room for it.
+        var size = Math.Min(1, height / Height);
+        var (tail, below) = (TailHeight * size, (TailHeight - TailOverlap) * size);
+        bubble.Size(width, height + below);
+        var paper = bubble.Child("Paper").Fill(bottom: below).Paper("ui/bubble", "").Button(onClick).Clicks();
         bubble.Element.Add(new BubblePlace { Paper = paper });
-        bubble.Child("Tail").Anchor(0.5f, 0).Pivot(0.1f, 0).Size(TailHeight * 48 / 44, TailHeight).Paper("ui/bubble", "_tail").Untouchable();
+        bubble.Child("Tail").Anchor(0.5f, 0).Pivot(0.32f, 0).Size(tail * 48 / 44, tail).Paper("ui/bubble", "_tail").Untouchable();
         return paper;
     }
 

@@ -36,6 +36,19 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
         set => Transform.LocalPosition = value;
     }
 
+    public float Zoom
+    {
+        get;
+        set => SetSize(field = value, Growth);
+    } = 1;
+
+    // How far it has popped in.
+    private float Growth
+    {
+        get;
+        set => SetSize(Zoom, field = value);
+    } = 1;
+
     [Inject]
     protected MapTooltipController MapTooltipController { get; private set; } = null!;
 
@@ -67,6 +80,7 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
     protected override async Flow ShowInitiation()
     {
         CanvasGroup.IsInteractable = true;
+        Zoom = 1;
         await base.ShowInitiation();
         SceneObject.Rect.AnchorMin = SceneObject.Rect.AnchorMax = new Vector2(0.5f);
     }
@@ -80,15 +94,15 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
         Model.OnTapped += OnTapped;
         if (Model.Tapped)
         {
-            Transform.LocalScale = Vector3.One;
+            Growth = 1;
             _isAnsweringEarlyTap = true;
             OnTapped();
             _isAnsweringEarlyTap = false;
             return;
         }
 
-        Transform.LocalScale = new Vector3(0.5f, 0.5f, 1);
-        await Transform.ScaleTo(Vector3.One, Duration).With(Ease.OutBack);
+        Growth = 0.5f;
+        await GrowTo(1).With(Ease.OutBack);
     }
 
     protected override async Flow HideInitiation()
@@ -96,7 +110,7 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
         Model.OnTapped -= OnTapped;
         CanvasGroup.IsInteractable = false;
         await base.HideInitiation();
-        await Transform.ScaleTo(new Vector3(0, 0, 1), Duration).With(Ease.InBack);
+        await GrowTo(0).With(Ease.InBack);
     }
 
     protected override Flow HideCompletion()
@@ -106,6 +120,11 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
     }
 
     protected override void OnDisable() => Model?.OnTapped -= OnTapped;
+
+    private ValueTween GrowTo(float size) =>
+        Tween.Property(this, static view => view.Growth, static (view, growth) => view.Growth = growth, size, Duration).LiveWith(this);
+
+    private void SetSize(float zoom, float growth) => Transform.LocalScale = new Vector3(zoom * growth, zoom * growth, 1);
 
     private void OnTapped()
     {
