@@ -13,7 +13,7 @@ public sealed partial class BuildingPriceItemView
 {
     private const float Width = 164 * Sizes.Unit;
     private const float Height = 214 * Sizes.Unit;
-    private const float Margin = 10 * Sizes.Unit;
+    private const float Margin = 16 * Sizes.Unit;
 
     private static SceneObject Build()
     {
@@ -21,17 +21,17 @@ public sealed partial class BuildingPriceItemView
         var view = slot.Add<BuildingPriceItemView>();
         slot.Button("ui/panel_card", view.OnClick).Clicks();
         slot.Child("Ready").Fill().Card(isReady: true).Untouchable().ShownIn(FULL, COMPLETED);
-        view._itemName = slot.Child("Name").Dock(Edge.Top, 48 * Sizes.Unit, Margin).CardTitle().Untouchable()
+        view._itemName = slot.Child("Name").Dock(Edge.Top, 36 * Sizes.Unit, Margin).CardTitle().Untouchable()
             .Get<LocalizationModule>();
         var tray = slot.Child("Tray").Anchor(0.5f, 0.51f);
         var item = tray.ItemTray(104 * Sizes.Unit).Untouchable();
         tray.Untouchable();
-        var count = slot.Child("Count").Dock(Edge.Bottom, 40 * Sizes.Unit, Margin).ShownIn(NO_FULL, FULL);
+        var count = slot.Child("Count").Dock(Edge.Bottom, 36 * Sizes.Unit, Margin).ShownIn(NO_FULL, FULL);
         count.Element.GetOrAdd<LeftToRight>();
         view._currValue = count.Child("Current").Fill(right: (Width / 2) - Margin).Heading().AlignText(TextAlign.Right).Untouchable()
             .When(NO_FULL, static text => text.Tint(Inks.Lacking)).Otherwise(static text => text.Tint(Inks.Ink)).Get<Label>();
         view._targetValue = count.Child("Target").Fill(left: (Width / 2) - Margin).Heading().AlignText(TextAlign.Left).Untouchable().Get<Label>();
-        slot.Child("Done").Anchor(0.5f, 0).At(0, 30 * Sizes.Unit).Size(40 * Sizes.Unit, 40 * Sizes.Unit).Icon("ui/icon_check")
+        slot.Child("Done").Anchor(0.5f, 0).At(0, 34 * Sizes.Unit).Size(40 * Sizes.Unit, 40 * Sizes.Unit).Icon("ui/icon_check")
             .Untouchable().ShownIn(COMPLETED);
         slot.Child("Search").Anchor(1, 0.5f).At(-20 * Sizes.Unit, -38 * Sizes.Unit)
             .RoundButton(Paint.Blue, "ui/icon_search", view.Search, 52 * Sizes.Unit).ShownIn(NO_FULL);

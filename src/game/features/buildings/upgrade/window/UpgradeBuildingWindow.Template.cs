@@ -38,10 +38,12 @@ public sealed partial class UpgradeBuildingWindow
 
     private void DrawPreview(Ui card)
     {
-        _buildingCurrLevel = card.Child("Level").Dock(Edge.Top, 44 * Sizes.Unit, 12 * Sizes.Unit).CardTitle("building.level")
+        _buildingNextLevel = card.Child("Level").Dock(Edge.Top, 44 * Sizes.Unit, 12 * Sizes.Unit).CardTitle("building.level")
             .Get<LocalizationModule>();
         _buildingIcon = card.Child("Building").Fill(24 * Sizes.Unit, 64 * Sizes.Unit, 24 * Sizes.Unit, 56 * Sizes.Unit)
             .Icon("map/objects/cottage_1").Get<Image>();
+
+        // They tell among how many buildings the arrows choose.
         _dotItems = card.Child("Dots").Dock(Edge.Bottom, 24 * Sizes.Unit, 18 * Sizes.Unit).Row(Sizes.SmallGap).Add<ListView>();
         _dotItems.Element = DotItemView.Address;
     }

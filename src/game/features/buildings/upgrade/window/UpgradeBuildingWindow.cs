@@ -24,7 +24,7 @@ public sealed partial class UpgradeBuildingWindow : Window<UpgradeBuildingWindow
     private SceneObject _upgradeButton = null!;
     private Image _buildingIcon = null!;
     private LocalizationModule _buildingName = null!;
-    private LocalizationModule _buildingCurrLevel = null!;
+    private LocalizationModule _buildingNextLevel = null!;
     private LocalizationModule _buildingInfo = null!;
     private LocalizationModule _upgradeTitle = null!;
 
@@ -62,11 +62,12 @@ public sealed partial class UpgradeBuildingWindow : Window<UpgradeBuildingWindow
         _viewContainer.State = Model.IsRestorable ? RESTORE : UPGRADE;
         _buildingName.UpdateKey(Model.Name);
         _buildingInfo.UpdateKey(Model.DescriptionDetails);
-        _buildingCurrLevel.UpdateParameters([Model.Level]);
+        _buildingNextLevel.UpdateParameters([Model.Level + 1]);
         _upgradeTitle.UpdateParameters([Model.Level + 1]);
         _buildingIcon.Picture = Model.SpritePreview;
         _leftArrowButton.SetActive(Model.HasMoreBuildings);
         _rightArrowButton.SetActive(Model.HasMoreBuildings);
+        _dotItems.SceneObject.SetActive(Model.HasMoreBuildings);
         _buyButton.Setup(Model.MainPrice);
         _upgradeButton.SetActive(Model.IsAllItemsReady);
         _itemViews.ForEach(static view => view.UpdateView());

@@ -8,6 +8,7 @@ using Game.Buildings.Components;
 using Game.Crafting.Configs;
 using Game.Crafting.Events;
 using Game.Expedition.Entities;
+using Game.Expedition.Entities.Views;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
 using Game.Expedition.Search.Model;
@@ -92,7 +93,7 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
         _craftStation = Model.EntityConfig.GetComponent<CraftStation>();
         _buildingName.UpdateKey(Model.EntityConfig.Name);
         _buildingLevel.UpdateParameters([info.Level]);
-        _buildingIcon.Picture = info.Preview;
+        _buildingIcon.Picture = Model.Entity.SceneObject.Get<EntityLook>()?.Picture ?? info.Preview;
         _currentProcess = CraftingProcessManager.TryGetProcessItem(WorkshopId, out var process) ? process : null;
         SetupUpgradeButton();
         SetupRecipes();
@@ -168,12 +169,10 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
         _upgradeButton.State = isPossible ? UniversalButtonState.Normal : UniversalButtonState.Disabled;
     }
 
-    /// <summary>The designers' last recipe comes first, after those that can't be made here yet.</summary>
+    /// <summary>The designers' last recipe comes first. Those that can't be made here yet come after all others.</summary>
     private void SetupRecipes()
     {
         var craft = CraftingManager.GetCraft(WorkshopId);
-        _recipeTabs.AddRange(_craftStation.LockedRecipes.Reverse().Select(static recipe =>
-            new RecipeTabModel(recipe, new RecipeStateModel(recipe.Product, isLocked: true), clickCallback: null)));
         foreach (var recipe in _craftStation.Recipes.Reverse())
         {
             var state = new RecipeStateModel(recipe.Product);
@@ -189,6 +188,8 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
             _recipeTabs.Add(new RecipeTabModel(recipe, state, SelectRecipe));
         }
 
+        _recipeTabs.AddRange(_craftStation.LockedRecipes.Select(static recipe =>
+            new RecipeTabModel(recipe, new RecipeStateModel(recipe.Product, isLocked: true), clickCallback: null)));
         _recipesList.Spawn<RecipeTabModel, RecipeTab>(_recipeTabs).SafeForget();
     }
 

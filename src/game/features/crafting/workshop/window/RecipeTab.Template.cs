@@ -17,7 +17,7 @@ public sealed partial class RecipeTab
     internal const float Height = 160 * Sizes.Unit;
 
     private const float NameHeight = 42 * Sizes.Unit;
-    private const float Margin = 10 * Sizes.Unit;
+    private const float Margin = 14 * Sizes.Unit;
     private const float Tray = 92 * Sizes.Unit;
 
     internal static RecipeTab Build(RecipeStateDisplay display, out Ui name, out Ui content)
@@ -25,11 +25,11 @@ public sealed partial class RecipeTab
         var tab = Ui.New("RecipeTab").Size(Width, Height).States(SELECTED, NOT_SELECTED);
         var view = tab.Add<RecipeTab>();
         tab.Button("ui/panel_card", view.OnClick).Clicks();
-        tab.Child("Chosen").Fill().Card(isReady: true).Untouchable().ShownIn(SELECTED);
+        tab.Child("Chosen").Fill().Image("ui/cell_highlight").Untouchable().ShownIn(SELECTED);
         name = tab.Child("Name").Fill(Margin, Margin, Margin, Height - NameHeight - Margin).CardTitle().Untouchable();
         content = tab.Child("State").Fill(top: NameHeight, bottom: Margin).Untouchable();
         content.Element.Add(display);
-        display.Draw(content, Tray);
+        view._dish = display.DrawDish(content, Tray, out view._gain).Get<Image>();
         view._stateViewContainer = tab.Get<StateViewContainer>();
         view._state = display;
         view._name = name.Get<LocalizationModule>();

@@ -1,5 +1,6 @@
 using Core.UI.Components;
 using Core.UI.StateView;
+using Engine.Ui;
 
 namespace Game.Crafting.UI;
 
@@ -12,6 +13,8 @@ public sealed partial class RecipeTab : ListViewComponent<RecipeTabModel>
     private StateViewContainer _stateViewContainer = null!;
     private RecipeStateDisplay _state = null!;
     private LocalizationModule _name = null!;
+    private Image _dish = null!;
+    private SceneObject _gain = null!;
     private RecipeTabModel? _shown;
 
     public override Flow Initialize()
@@ -20,6 +23,10 @@ public sealed partial class RecipeTab : ListViewComponent<RecipeTabModel>
         _shown = Model;
         _shown.SelectedChange += ShowSelected;
         _name.UpdateKey(Model.Recipe.Name);
+        _dish.Picture = Model.Recipe.Sprite;
+
+        // A single thing is the dish itself.
+        _gain.SetActive(Model.Recipe.Product.Amount > 1);
         _state.Model = Model.State;
         ShowSelected();
         return Flow.Completed;

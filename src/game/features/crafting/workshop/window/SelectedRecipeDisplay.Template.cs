@@ -18,7 +18,8 @@ public sealed partial class SelectedRecipeDisplay
         display._stateViewContainer = card.Get<StateViewContainer>();
         var way = card.Child("Way").Fill(Sizes.Gap, Sizes.Gap, Sizes.Gap, Sizes.ButtonHeight + Sizes.Gap).Row(Sizes.Gap);
         ingredients = way.Child("Ingredients").Row(Sizes.SmallGap);
-        way.Child("Arrow").Size(48 * Sizes.Unit, 48 * Sizes.Unit).OnwardArrow();
+        way.Child("To").Size(48 * Sizes.Unit, IngredientSlotView.Height)
+            .Child("Arrow").Anchor(0.5f, 1).At(0, -Tray / 2).Size(48 * Sizes.Unit, 48 * Sizes.Unit).OnwardArrow();
         display.DrawProduct(way.Child("Product").Size(Tray * 1.2f, IngredientSlotView.Height));
         display.DrawButtons(card);
         return display;

@@ -1,6 +1,7 @@
 using Core.Localization;
 using Core.UI.Components;
 using Core.UI.StateView;
+using Core.UI.Tooltips;
 using Core.UI.Tooltips.Components;
 using Engine.Text;
 using Engine.Ui;
@@ -70,6 +71,9 @@ public sealed class UniversalButton : Component
             look.Element.GetInChildren<LocalizationModule>(includeInactive: true)!));
         button._stateViewContainer = place.Get<StateViewContainer>();
         button._tooltipPresenter = place.Add<TooltipPresenter>();
+
+        // Above the button stands what the tooltip is about.
+        button._tooltipPresenter.Position = TooltipPosition.Below;
         return button;
     }
 
