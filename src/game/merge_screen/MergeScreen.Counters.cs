@@ -13,7 +13,7 @@ public sealed partial class MergeScreen
     private static void BuildCounters(Ui front, Ui page, MergeScreen screen)
     {
         // Along the upper edge of the screen, whatever its shape: there no window covers them.
-        LevelWidget.Build(Put(front, "Level", 20, 10, 274, 84));
+        LevelWidget.Build(Put(front, "Level", 20, 4, 274, 84));
         RechargeableWidget.Build(Put(front, "Energy", 398, 22, 190, 48), items => items.Energy, "items/energy", screen.OpenEnergyBank);
         Widget.BuildCounter(Put(front, "Coins", 642, 22, 190, 48), items => items.Coin, "items/coin", screen.OpenBank);
         var lootboxes = PutRight(page, "Lootboxes", 34, 636, 104, 108);

@@ -49,7 +49,7 @@ public readonly partial struct Ui
         return this;
     }
 
-    /// <summary>Lies along an edge of the parent, from corner to corner, so thick and so far from it.</summary>
+    /// <summary>Lies along an edge of the parent, so thick, and so far from it and from both corners.</summary>
     public Ui Dock(Edge edge, float thickness, float margin = 0)
     {
         var (min, max) = edge switch

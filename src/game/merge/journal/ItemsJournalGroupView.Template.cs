@@ -22,7 +22,7 @@ public sealed partial class ItemsJournalGroupView
         var title = head.Child("Title").Fill(right: Head).Heading().AlignText(TextAlign.Left);
         var search = head.Child("Search").Anchor(1, 0.5f).Pivot(1, 0.5f);
         var items = group.Child("Items").Grid(
-            ItemsJournalItemView.SIZE, ItemsJournalItemView.SIZE, ItemsJournalItemView.GAP, COLUMN_SIZE, align: Align.UpperCenter);
+            ItemsJournalItemView.SIZE, ItemsJournalItemView.SIZE, ItemsJournalItemView.GAP, COLUMN_SIZE);
         items.Get<GridLayout>().Spacing = new Vector2(ItemsJournalItemView.GAP, Sizes.Gap);
         var view = group.Add<ItemsJournalGroupView>();
         view._header = title.Get<LocalizationModule>();

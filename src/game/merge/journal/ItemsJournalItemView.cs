@@ -15,7 +15,7 @@ public sealed class ItemsJournalItemView : ListViewComponent<ItemsJournalItemMod
     public const string DISABLE = "Disable";
 
     /// <summary>Width and height; the arrow stands between two.</summary>
-    public const float SIZE = 96 * Sizes.Unit;
+    public const float SIZE = 80 * Sizes.Unit;
 
     /// <summary>Room for an arrow.</summary>
     public const float GAP = 32 * Sizes.Unit;

@@ -40,6 +40,9 @@ public sealed class LevelWidget(WidgetParts parts) : Widget(parts)
         });
     }
 
+    // What is too much already belongs to the next level, which waits for its turn.
+    protected override int ToShow(int count) => Math.Min(count, Maximum);
+
     protected override void AmountUpdated(int count) => _slider.Value = (float)count / Maximum;
 
     [Inject]

@@ -29,8 +29,9 @@ public sealed class RechargeableWidget(WidgetParts parts) : Widget(parts)
         var fill = place.Child("Fill").Fill(left: 6 * Sizes.Unit).Image("ui/hud_pill_fill");
         fill.Element.Transform.SetFirst();
         var number = parts.Amount.SceneObject.Rect;
-        var timer = place.Child("Timer").Anchor(0.5f, 0).At((number.OffsetMin.X + number.OffsetMax.X) / 2, 0).Size(160 * Sizes.Unit, 26 * Sizes.Unit)
-            .Number(Sizes.Count).ShownIn(Progress);
+        var tab = place.Child("Next").Anchor(0.5f, 0).At((number.OffsetMin.X + number.OffsetMax.X) / 2, -8 * Sizes.Unit)
+            .Size(108 * Sizes.Unit, 30 * Sizes.Unit).Image("ui/hud_pill").Untouchable().ShownIn(Progress);
+        var timer = tab.Child("Timer").Fill(left: 8 * Sizes.Unit, right: 8 * Sizes.Unit, bottom: 4 * Sizes.Unit).Number(Sizes.Count);
         return place.Element.Add(new RechargeableWidget(parts)
         {
             _states = place.Get<StateViewContainer>(),

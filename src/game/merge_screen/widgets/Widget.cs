@@ -47,11 +47,11 @@ public class Widget(WidgetParts parts) : WidgetComponent
     {
         if (instant)
         {
-            parts.Amount.Initialize(count);
+            parts.Amount.Initialize(ToShow(count));
         }
         else
         {
-            parts.Amount.Animate(count, CountDuration);
+            parts.Amount.Animate(ToShow(count), CountDuration);
         }
 
         AmountUpdated(count);
@@ -72,6 +72,9 @@ public class Widget(WidgetParts parts) : WidgetComponent
 
         ShowState();
     }
+
+    /// <summary>What is written when the player has so many.</summary>
+    protected virtual int ToShow(int count) => count;
 
     /// <summary>Another amount is shown from now on.</summary>
     protected virtual void AmountUpdated(int count)

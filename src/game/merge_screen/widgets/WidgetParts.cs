@@ -30,7 +30,7 @@ public sealed record WidgetParts(ItemReference Item, BurstAnimator Amount, Canva
         {
             // The plus alone is small for a finger.
             place.Button(onMore).Clicks();
-            number.Element.Rect.OffsetMax = new(-Plus, 0);
+            number.Element.Rect.OffsetMax = new(-Plus - (5 * Sizes.Unit), 0);
             more = place.Child("More").Anchor(1, 0.5f).At(-Plus / 2, 0).RoundButton(Paint.Green, "ui/icon_plus", onMore, Plus).Get<Button>();
         }
 

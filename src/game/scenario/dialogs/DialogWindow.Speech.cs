@@ -3,6 +3,7 @@ using Core.Common;
 using Core.Common.Extensions;
 using Core.Localization;
 using Engine.Text;
+using Game.Look;
 
 namespace Dialogs;
 
@@ -10,6 +11,9 @@ namespace Dialogs;
 public sealed partial class DialogWindow
 {
     private const float PauseBeforeTyping = 0.1f;
+
+    // How far the text makes room for the bubble's tail.
+    private const float RoomForTail = 22 * Sizes.Unit;
 
     private Label _text = null!;
     private RectTransform _bubble = null!;
@@ -48,6 +52,8 @@ public sealed partial class DialogWindow
     {
         var isOnTheLeft = speaker % 2 == 0 != (LocalizationManager.Locale == Locale.AR);
         _bubble.LocalScale = new Vector3(isOnTheLeft ? -1 : 1, 1, 1);
+        var text = _text.SceneObject.Rect;
+        text.AnchoredPosition = text.AnchoredPosition with { X = isOnTheLeft ? RoomForTail : -RoomForTail };
     }
 
     private void StopText() => _typing?.Cancel();

@@ -39,18 +39,18 @@ public partial class DialogWindow
         // Those in the second row stand behind those in the first.
         var places = new[] { Place(stage, 3), Place(stage, 2), Place(stage, 1), Place(stage, 0) };
         view._speakers = [.. places.Reverse()];
-        var box = stage.Child("Box").Dock(Edge.Bottom, BubbleHeight, 40 * Sizes.Unit).Alpha(0);
+        var box = stage.Child("Box").Dock(Edge.Bottom, BubbleHeight, 50 * Sizes.Unit).Alpha(0);
         box.Element.Rect.AnchorMin = new Vector2(PortraitShare, 0);
         box.Element.Rect.AnchorMax = new Vector2(1 - PortraitShare, 0);
         var bubble = box.Child("Bubble").Fill().Image("ui/bubble_speech");
         view._bubble = bubble;
         view._text = box.Child("Text")
-            .Fill(left: 90 * Sizes.Unit, top: 30 * Sizes.Unit, right: 90 * Sizes.Unit, bottom: 40 * Sizes.Unit)
+            .Fill(left: 68 * Sizes.Unit, top: 30 * Sizes.Unit, right: 68 * Sizes.Unit, bottom: 40 * Sizes.Unit)
             .Paragraph("", Sizes.Heading, Inks.Ink).Get<Label>();
         var goesOn = box.Child("GoesOn").Anchor(1, 0).At(-104 * Sizes.Unit, 48 * Sizes.Unit).Size(27 * Sizes.Unit, 21 * Sizes.Unit).Alpha(0);
 
         // The HUD has nothing to press in this corner, so whoever taps on after the end opens nothing.
-        var skip = window.Child("Skip").Anchor(0, 1).Pivot(0, 1).At(Sizes.ScreenMargin, -Sizes.ScreenMargin)
+        var skip = window.Child("Skip").Anchor(0, 1).Pivot(0, 1).At(Sizes.ScreenMargin, -BarHeight - Sizes.SmallGap)
             .RoundButton(Paint.Blue, "ui/icon_skip", view.Skip);
         view._skip = skip.Get<Engine.Ui.Button>();
         view._animator = Animate(window, stage, box, bubble, upper, lower);

@@ -14,7 +14,7 @@ internal static class TopBar
     public static void AddTo(Ui hud, Action showEnergyBank, Action showBank, Action showMetaEnergy)
     {
         var bar = hud.Child("Counters").Dock(Edge.Top, Height, 10 * Sizes.Unit)
-            .Horizontal(44 * Sizes.Unit, new(20 * Sizes.Unit, 0, RoomForSettings, 0));
+            .Horizontal(44 * Sizes.Unit, new(10 * Sizes.Unit, 0, RoomForSettings, 0));
         LevelWidget.Build(bar.Child("Level"));
         bar.Child("Left").Flexible(width: 1);
         RechargeableWidget.Build(bar.Child("Energy"), items => items.Energy, "items/energy", showEnergyBank);

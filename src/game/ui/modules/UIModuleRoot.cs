@@ -1,3 +1,5 @@
+using Engine.Ui;
+
 namespace Core.UI.ModuleInjection;
 
 /// <summary>
@@ -15,6 +17,7 @@ public sealed class UIModuleRoot : Component
 
     internal void Insert(UIModule module)
     {
+        TakePart(true);
         if (SceneObject.Get<IComparer<UIModule>>() is { } comparer)
         {
             _injections.Add(module);
@@ -29,7 +32,21 @@ public sealed class UIModuleRoot : Component
     }
 
     /// <summary>False when the module has left already.</summary>
-    internal bool Remove(UIModule module) => _injections.Remove(module);
+    internal bool Remove(UIModule module)
+    {
+        var isRemoved = _injections.Remove(module);
+        TakePart(_injections.Count > 0);
+        return isRemoved;
+    }
 
-    internal void Clear() => _injections.Clear();
+    internal void Clear()
+    {
+        _injections.Clear();
+        TakePart(false);
+    }
+
+    protected override void OnCreate() => TakePart(_injections.Count > 0);
+
+    // An empty slot takes no gap between its neighbours.
+    private void TakePart(bool takesPart) => SceneObject.GetOrAdd<LayoutElement>().IgnoresLayout = !takesPart;
 }

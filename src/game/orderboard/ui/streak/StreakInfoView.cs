@@ -27,9 +27,6 @@ public sealed class StreakInfoView : Component
     [Inject(Optional = true)]
     private OrderBoardController? OrderBoardController { get; set; }
 
-    /// <summary>Seconds until the streak begins anew, as short as it can be said.</summary>
-    public static string FormatTime(long seconds) => Time.Format(seconds, TimeFormat.d_h_m_s_short);
-
     /// <summary>Comes, unless there is nothing more to reach today.</summary>
     public void Show(int streakCount)
     {
@@ -40,7 +37,7 @@ public sealed class StreakInfoView : Component
         }
 
         _showings++;
-        _timer.Countdown(_model.StreakIntervalEndDate - TimeMachine.NowSeconds(), FormatTime);
+        _timer.Countdown(_model.StreakIntervalEndDate - TimeMachine.NowSeconds(), Time.WidgetFormat);
         var (next, isLast) = GetNextStreakReward(_model.StreakRewardConfigs, streakCount);
         _streakCount.Text = $"{streakCount}";
         _streakMax.Text = $"{next}";

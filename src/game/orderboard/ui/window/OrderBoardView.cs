@@ -105,7 +105,7 @@ public sealed partial class OrderBoardView : Window<OrderBoardViewModel>
             Hide().SafeForget();
         }
 
-        return StreakInfoView.FormatTime(seconds);
+        return Time.WidgetFormat(seconds);
     }
 
     private void OnShowInfo() => WindowManager.Show(new OrderBoardInfoViewModel());
