@@ -6,7 +6,6 @@ using Engine.Platform;
 using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Map.ExpeditionComplete;
-using Game.Map.MapSelection;
 using Game.Merge.Configs;
 using Game.Quests;
 using Game.Tutorial;
@@ -36,13 +35,14 @@ public sealed class WorldMapTests : LocationFixture
     }
 
     [Fact]
-    public void Who_does_not_know_the_way_yet_sees_no_island_but_gets_home()
+    public void Who_does_not_know_the_way_yet_sees_only_the_own_island_and_gets_home()
     {
         using var game = Play();
         game.Tap("Ways/Open/Map");
         game.Seconds(1);
         Assert.True(game.Shows("Still in the fog"));
-        Assert.Null(game.TryFind(Reef));
+        Assert.Null(game.TryFind(Marsh));
+        game.Tap(Reef);
         game.Tap("Buttons/Home");
         Arrive(game, "MetaState");
     }
@@ -138,17 +138,6 @@ public sealed class WorldMapTests : LocationFixture
         game.Tap("Ways/Open/Map");
         game.Seconds(1);
         Assert.Equal("Top_" + Marsh, Get<AdvisorController>().GetLifecycle<UIArrowModel>()?.Anchor);
-    }
-
-    [Fact]
-    public void Who_can_t_choose_yet_finds_the_own_island_on_the_map()
-    {
-        using var game = Play();
-        Get<WindowManager>().Show(new MapSelectionModel());
-        game.Seconds(1);
-
-        Assert.True(game.Shows("Pearl Reef"));
-        Assert.True(game.Shows("Still in the fog"));
     }
 
     private static int Coins => Get<ItemManager>().Get<ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount;
