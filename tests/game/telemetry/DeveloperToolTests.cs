@@ -2,38 +2,31 @@ using System.Runtime;
 using Core.Common;
 using Core.Items;
 using Core.PlayerProfile;
-using Driver;
 using Engine.Injection;
 using Engine.Input;
-using Engine.Platform;
 using Engine.Scenes;
 using Game.Location;
 using Game.Profile;
 
 /// <summary>What developers can do in the running game, by hand, and that players can do none of it.</summary>
-public sealed class DeveloperToolTests : IDisposable
+public sealed class DeveloperToolTests : DeveloperFixture
 {
-    private HeadlessHost _game = null!;
-
-    private static string? Place => Application.Current.Tags.GetValueOrDefault("MState");
-
     private static TimeSpan Offset => TimeSpan.FromSeconds(TimeMachine.Timelapse);
 
-    public void Dispose()
+    public override void Dispose()
     {
-        Constants.Admin = false;
         GCSettings.LatencyMode = GCLatencyMode.Interactive;
-        _game.Dispose();
+        base.Dispose();
     }
 
     [Fact]
     public void Players_reach_no_menu_and_no_tool()
     {
         Begin(isAdmin: false);
-        _game.Press(Key.F1);
-        _game.Frames(2);
-        Assert.Null(_game.TryFind("DeveloperMenu"));
-        Assert.Null(_game.TryFind("AdminOverlay"));
+        Game.Press(Key.F1);
+        Game.Frames(2);
+        Assert.Null(Game.TryFind("DeveloperMenu"));
+        Assert.Null(Game.TryFind("AdminOverlay"));
     }
 
     [Fact]
@@ -49,8 +42,8 @@ public sealed class DeveloperToolTests : IDisposable
         Assert.Equal(0, Amount("Coin"));
 
         Use("General", "Level/+1");
-        _game.Until(() => _game.TryFind("LevelUpWindow") is not null);
-        _game.Seconds(2);
+        Game.Until(() => Game.TryFind("LevelUpWindow") is not null);
+        Game.Seconds(2);
         Assert.Equal(2, Get<PlayerController>().PlayerRecord.Level);
     }
 
@@ -64,7 +57,7 @@ public sealed class DeveloperToolTests : IDisposable
         Use("Time", "-1d", "-1d", "1d");
         Assert.Equal(-1, Offset.TotalDays);
         Assert.Equal(TimeMachine.Timelapse, Get<IProfileManager>().Timelapse);
-        Assert.True(_game.Shows("-01:00:00:00"));
+        Assert.True(Game.Shows("-01:00:00:00"));
         Use("Time", "1d");
     }
 
@@ -72,12 +65,12 @@ public sealed class DeveloperToolTests : IDisposable
     public void Faults_can_be_tried_out()
     {
         Begin();
-        Array.ForEach(["Test error", "Test Exception", "TestException"], _game.ExpectError);
+        Array.ForEach(["Test error", "Test Exception", "TestException"], Game.ExpectError);
         Use("General", "Test Error");
         Use("General", "Test Exception", "Log Exception", "GC Enabled: on");
         Assert.Equal(GCLatencyMode.LowLatency, GCSettings.LatencyMode);
         Use("General", "GC Enabled: off");
-        Assert.Contains(_game.Log, line => line.Text == "GC Mode: Interactive");
+        Assert.Contains(Game.Log, line => line.Text == "GC Mode: Interactive");
     }
 
     [Theory]
@@ -106,16 +99,16 @@ public sealed class DeveloperToolTests : IDisposable
     {
         Begin();
         Use("MemoryTest", "Load Empty Scene");
-        _game.Until(() => Place == "MemoryTestState");
-        _game.Seconds(1);
-        Assert.Empty(LoadedScenes.Current.FindAll<Game.Expedition.Entities.Entity>());
-        Assert.Null(_game.TryFind("LocationQuestCheats"));
+        Game.Until(() => Place == "MemoryTestState");
+        Game.Seconds(1);
+        Assert.Empty(LoadedScenes.Current.FindAll<global::Game.Expedition.Entities.Entity>());
+        Assert.Null(Game.TryFind("LocationQuestCheats"));
 
-        _game.Tap("FrameMonitorSwitch");
-        _game.Tap("Home");
-        _game.Until(() => Place == "MetaState");
-        _game.Seconds(1);
-        Assert.True(_game.Shows("16.7 ms, longest 16.7 ms, "));
+        Game.Tap("FrameMonitorSwitch");
+        Game.Tap("Home");
+        Game.Until(() => Place == "MetaState");
+        Game.Seconds(1);
+        Assert.True(Game.Shows("16.7 ms, longest 16.7 ms, "));
     }
 
     [Theory]
@@ -126,43 +119,11 @@ public sealed class DeveloperToolTests : IDisposable
         Begin();
         for (var i = 0; i < taps; i++)
         {
-            _game.Tap("FrameMonitorSwitch");
-            _game.Seconds(0.5);
+            Game.Tap("FrameMonitorSwitch");
+            Game.Seconds(0.5);
         }
 
         Assert.Equal(monitors, LoadedScenes.Current.Persistent.Roots.Count(root => root.SceneObject.Name == "[FrameMonitor]"));
-    }
-
-    private static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
-
-    private static int Amount(string item) => Get<ItemManager>().Get<ConsumablePack>(ConsumablePack.Parse($"0 {item}").Reference).Amount;
-
-    private void Begin(bool isAdmin = true)
-    {
-        Constants.Admin = isAdmin;
-        _game = new HeadlessHost(Story.StartWithout);
-        _game.Until(() => _game.Services.Question is not null);
-        _game.Services.Answer(0);
-        _game.Until(() => Place == "CoreState");
-        _game.Seconds(1);
-    }
-
-    /// <summary>Opens a page and taps entries of it.</summary>
-    private void Use(string page, params string[] entries)
-    {
-        if (_game.TryFind("DeveloperMenu") is null)
-        {
-            _game.Press(Key.F1);
-            _game.Frames(20);
-        }
-
-        _game.Tap("Pages/" + page);
-        foreach (var entry in entries)
-        {
-            _game.Frames(20);
-            _game.Tap("Entries/" + entry);
-        }
     }
 
     private sealed class Listener(List<string> heard)

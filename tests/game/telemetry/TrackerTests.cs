@@ -3,6 +3,8 @@ using Core.Common;
 using Core.Events;
 using Core.Interface.Facebook;
 using Core.Interface.Firebase;
+using Core.Purchasing.Runtime;
+using Core.Purchasing.Store;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Injection;
@@ -75,6 +77,17 @@ public sealed class TrackerTests : PlayFixture, IAdjustManager, IFacebookManager
     }
 
     [Fact]
+    public void A_payment_is_told_with_its_price_where_that_is_wanted()
+    {
+        var purchase = new Purchase(null!, new PurchaseStatistic())
+        {
+            Metadata = new PurchaseMetadata(new StoreProduct("coins_1", ProductType.Consumable) { Price = 4.125m, Currency = "EUR", TransactionID = "T1" }),
+        };
+        Dispatcher.Dispatch(new PurchaseEvent(PurchaseEvent.SUCCESS, purchase));
+        Assert.Equal(["Facebook purchase 4.12 EUR coins_1 T1", "Adjust purchase"], _outside);
+    }
+
+    [Fact]
     public void Searches_tell_what_is_looked_for_and_from_where()
     {
         var tracker = Container.Get<ISearchTracker>();
@@ -121,9 +134,8 @@ public sealed class TrackerTests : PlayFixture, IAdjustManager, IFacebookManager
 
     void IFacebookManager.Track(string @event, IReadOnlyDictionary<string, object>? parameters) => _outside.Add($"Facebook {@event}");
 
-    void IFacebookManager.TrackPurchase(float price, string currency, string productID, string transactionID)
-    {
-    }
+    void IFacebookManager.TrackPurchase(float price, string currency, string productID, string transactionID) =>
+        _outside.Add(FormattableString.Invariant($"Facebook purchase {price} {currency} {productID} {transactionID}"));
 
     void IFirebaseManager.Track(string @event) => _outside.Add($"Firebase {@event}");
 

@@ -18,6 +18,9 @@ public sealed class TextField : Component, IUpdate, ISubmit
     /// <summary>Raised with the text when the player confirms it with the Enter key.</summary>
     public event Action<string>? Submitted;
 
+    /// <summary>Raised with the text when the player turns to something else, also after confirming it.</summary>
+    public event Action<string>? Left;
+
     /// <summary>What stands in it.</summary>
     public string Text
     {
@@ -46,6 +49,10 @@ public sealed class TextField : Component, IUpdate, ISubmit
         {
             _wasFocused = IsFocused;
             Show();
+            if (!_wasFocused)
+            {
+                Left?.Invoke(_text);
+            }
         }
 
         if (!_wasFocused || !PointerEvents.Current.IsEnabled)

@@ -28,6 +28,37 @@ public partial class ProfileManager : ICheatProvider
         return true;
     }
 
+    /// <summary>
+    /// Puts another saved game in the place of this one, which is kept beside it, and ends the game. If that fails, this
+    /// one is saved on as before.
+    /// </summary>
+    public async Flow Exchange(string text)
+    {
+        Save(force: true);
+        if (!await LockCheats())
+        {
+            return;
+        }
+
+        try
+        {
+            if (Persistence.Exists(Constants.PROFILE_FILE_NAME))
+            {
+                Persistence.Copy(Constants.PROFILE_FILE_NAME, Persistence.FindFreeName(Constants.PROFILE_FILE_NAME));
+            }
+
+            Persistence.Save(Constants.PROFILE_FILE_NAME, text);
+        }
+        catch
+        {
+            // What was to be saved meanwhile wasn't.
+            (_active, _dirty) = (true, true);
+            throw;
+        }
+
+        Application.Current.Quit();
+    }
+
     private CheatAction CopyProfile()
     {
         SystemServices.Current.Clipboard = Json.Serialize(Profile, Formatting.Indented);

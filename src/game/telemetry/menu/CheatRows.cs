@@ -25,7 +25,7 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
 
     public void Add(Ui list, CheatItem item)
     {
-        var entry = list.Child(item.Title == "" ? item.Widget : DeveloperMenu.Readable(item.Title)).Horizontal(Sizes.Gap, align: Align.UpperLeft).Fit();
+        var entry = list.Child(NameOf(item)).Horizontal(Sizes.Gap, align: Align.UpperLeft).Fit();
         if (titleWidth > 0)
         {
             AddTitle(entry.Child("Title").Size(titleWidth, Height), item);
@@ -33,6 +33,8 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
 
         AddContent(entry.Child("Row"), item);
     }
+
+    private static string NameOf(CheatItem item) => item.Title == "" ? item.Widget : DeveloperMenu.Readable(item.Title);
 
     private static void AddTitle(Ui place, CheatItem item)
     {
@@ -91,13 +93,14 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
     private void AddGroup(Ui place, CheatItem.Group group)
     {
         var isRow = group is CheatItem.GroupH;
+        var titleWidth = isRow ? 0 : group.Cheats.Max(inner => inner.Title == "" ? 0 : WidthOf(inner.Title));
         place = (isRow ? place.Horizontal(Sizes.SmallGap, align: Align.UpperLeft) : place.Vertical(Sizes.SmallGap, align: Align.UpperLeft)).Fit();
         foreach (var inner in group.Cheats)
         {
-            var entry = place.Child(inner.Widget).Horizontal(Sizes.SmallGap, align: Align.UpperLeft).Fit();
-            if (inner.Title != "")
+            var entry = place.Child(NameOf(inner)).Horizontal(Sizes.SmallGap, align: Align.UpperLeft).Fit();
+            if (titleWidth > 0 || inner.Title != "")
             {
-                AddTitle(entry.Child("Title").Size(WidthOf(inner.Title), Height), inner);
+                AddTitle(entry.Child("Title").Size(titleWidth > 0 ? titleWidth : WidthOf(inner.Title), Height), inner);
             }
 
             AddContent(entry.Child("Row"), inner);
@@ -146,10 +149,19 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
     {
         var field = row.Child("Field").Size(900, Height).Inset().Child("Text").Fill(left: 30, right: 30).HitArea().CardTitle().Add<TextField>();
         field.Text = input.Value;
-        field.Submitted += text =>
+        field.Submitted += Execute;
+        field.Left += text =>
+        {
+            if (text != input.Value)
+            {
+                Execute(text);
+            }
+        };
+
+        void Execute(string text)
         {
             next(input.Execute(text));
             field.Text = input.Value;
-        };
+        }
     }
 }

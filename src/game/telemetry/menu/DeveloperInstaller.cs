@@ -1,4 +1,5 @@
 using Core.Admin;
+using Core.SnapshotSaviour;
 using Game.Cheats.MemoryTest;
 using Game.Expedition.Entities.EntityComponents.LockedZone;
 using Game.FrameMonitorIntegration;
@@ -16,6 +17,7 @@ public sealed class DeveloperInstaller : Installer
         Container.Add<GameFeaturesCheatProvider>();
         Container.Add<LocationCheatProvider>();
         Container.Add<TimeCheatProvider>();
+        Container.Add<SnapshotsSaver>().Eager();
         Container.Add<MemoryLeakageCheatProvider>();
         Container.Add<MemoryTestCheatProvider>();
         Container.Add<LockedZoneCheatsPovider>().Eager();

@@ -2,6 +2,7 @@ using Adjust;
 using Core.Common;
 using Core.Interface.Facebook;
 using Core.Interface.Firebase;
+using Core.Purchasing.Runtime;
 using Game.Location;
 using Game.Profile.Events;
 
@@ -36,6 +37,14 @@ public sealed class MarketingTracker
 
     [EventHandler(LocationEvent.FINISH)]
     private void TrackFinish(string locationID) => Track($"finish_episode_{EpisodeOf(locationID)}");
+
+    [EventHandler(PurchaseEvent.SUCCESS)]
+    private void TrackPurchase(Purchase purchase)
+    {
+        var payment = purchase.Metadata!;
+        FacebookManager?.TrackPurchase((float)Math.Round(payment.Price, 2), payment.Currency, payment.StoreID, payment.TransactionID);
+        AdjustManager?.Track("purchase");
+    }
 
     // The home location is no episode and counts as -1.
     private int EpisodeOf(string locationID) => Config.Locations.ToList().FindIndex(location => location.ID == locationID);

@@ -40,5 +40,5 @@ public static class AlertOverlay
 {
     public const string Address = "Assets/GameAssets/UI/Notifications/AlertOverlay";
 
-    private static SceneObject Build() => Alert.Build(fontSize: 52).Canvas(SortingLayer.UIOverlay);
+    private static SceneObject Build() => Alert.Build(fontSize: 52).Canvas(SortingLayer.UIOverlay, order: 1004);
 }
