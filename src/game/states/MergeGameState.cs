@@ -34,6 +34,8 @@ public abstract partial class MergeGameState<TContext, THUD> : GameState<TContex
     /// <summary>Also ends a visit that failed on the way in, so each step is taken whatever became of those before it.</summary>
     public sealed override async Flow Exit()
     {
+        // What breaks off with the place must not make room for more work there.
+        await Try(() => Executor?.Terminate() ?? Flow.Completed);
         Try(() => SendLocationEvent(LocationEvent.EXITING));
         Try(() => Context?.Dispose());
         await Try(() => Context?.Model is null ? Flow.Completed : Controller.Unload());

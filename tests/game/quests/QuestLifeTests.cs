@@ -1,8 +1,13 @@
+using Core.Common;
+using Core.GameState;
 using Core.Items;
 using Core.PlayerProfile;
 using Engine.Flows;
+using Engine.Platform;
+using Game.Meta;
 using Game.Quests;
 using Game.Tutorial;
+using Game.UI.Transition;
 
 public sealed class QuestLifeTests : LocationFixture
 {
@@ -93,6 +98,38 @@ public sealed class QuestLifeTests : LocationFixture
             Assert.True(Get<QuestManager>().IsQuestConcluded(quest));
             Assert.Equal(coins + 7, Coins);
         }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_goes_during_a_talk_misses_nothing_that_waits_behind_it(bool quits)
+    {
+        CountingStepModel.Count = 0;
+        using var game = Play();
+        Story.Add("Talk", """
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
+            "activationSteps": [{ "$type": "DialogStepConfig", "dialog": "Admin/Dialogs/Test_Dialog" }]
+            """);
+        Story.Add("Side", """
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
+            "initiationSteps": [{ "$type": "CountingStepConfig" }]
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Until(() => game.TryFind("DialogWindow") is not null);
+        game.Seconds(1);
+        if (quits)
+        {
+            Application.Current.End();
+        }
+        else
+        {
+            var place = ContainerContext.Instance.Container;
+            _ = Get<IGameStateManager>().Enter<MetaState, DefaultTransition>();
+            game.Until(() => ContainerContext.Instance.Container != place);
+        }
+
+        Assert.Equal(0, CountingStepModel.Count);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Core.Common;
 using Core.GameState;
 
 namespace Core.ActionQueue;
@@ -121,8 +122,9 @@ public sealed partial class ActionQueue : IActionQueue, IQueueActionExecutor, ID
 
     public void Install() => _executionBlock = false;
 
-    /// <summary>What ends with the game must not make room for more work.</summary>
-    void IDisposable.Dispose() => Terminate();
+    /// <summary>Ends before all else does: what breaks off with the game must not make room for more work.</summary>
+    [EventHandler(ApplicationEventSignal.QUIT, Priority = int.MinValue)]
+    public void Dispose() => Terminate();
 
     public override string ToString() => _collection.Count == 0 ? "EMPTY!" : string.Join('\n', _collection.Values);
 

@@ -30,6 +30,7 @@ public sealed partial class ProfileReader
             Json.LeftOut -= Note;
         }
     }
+
     // The game writes neither null for a member nor zeros, which a disk leaves where it has lost a part of the file.
     [GeneratedRegex(@":\s*null|\0")]
     private static partial Regex NeverWritten();
