@@ -3,6 +3,7 @@ using Core.Common;
 using Core.Events;
 using Core.JsonCore;
 using Core.Setup;
+using Engine.Files;
 using Engine.Injection;
 
 /// <summary>Sessions follow the player, not the process.</summary>
@@ -39,6 +40,31 @@ public sealed class SessionTests : PlayFixture, KTS
         Signal(ApplicationEventSignal.RESUME);
 
         Assert.Equal(["start 1 open 0", "close 1 closed 10", "start 1 open 10", "close 1 closed 15", "start 2 open 0"], _events);
+    }
+
+    [Fact]
+    public void Time_out_of_sight_is_no_play_also_when_the_game_ends_there()
+    {
+        Start();
+        Clock.Advance(10);
+        Signal(ApplicationEventSignal.PAUSE);
+        Clock.Advance(3600);
+        Quit();
+        Assert.Equal(10, Assert.Single(Saved).Duration);
+    }
+
+    [Fact]
+    public void The_game_goes_on_while_the_disk_takes_its_time()
+    {
+        Start();
+        using var gate = new ManualResetEventSlim();
+        SafeFile.BeforeStep = gate.Wait;
+        Frames(700, 0.1);
+        Assert.Equal("alive 1 open 60", _events[^1]);
+        gate.Set();
+        SafeFile.BeforeStep = null;
+        Quit();
+        Assert.Equal(70, Assert.Single(Saved).Duration);
     }
 
     [Fact]

@@ -20,6 +20,7 @@ public sealed class SessionManager : ISetupable, IDisposable
     private List<Session> _sessions = [];
     private bool _active;
     private bool _report = true;
+    private Task _writing = Task.CompletedTask;
 
     /// <summary>When the present session began.</summary>
     public static long SessionTimestamp { get; private set; } = TimeMachine.NowUnixSeconds();
@@ -55,7 +56,11 @@ public sealed class SessionManager : ISetupable, IDisposable
     /// <summary>Counts and keeps nothing any more.</summary>
     public void Deactivate() => _active = false;
 
-    public void Dispose() => _ending.Cancel();
+    public void Dispose()
+    {
+        _ending.Cancel();
+        _writing.Wait();
+    }
 
     private static List<Session> Load()
     {
@@ -90,7 +95,7 @@ public sealed class SessionManager : ISetupable, IDisposable
             {
                 session.Count(TimeMachine.NowUnixSeconds());
                 Track("alive", session);
-                Persist();
+                Persist(meanwhile: true);
             }
         }
     }
@@ -99,7 +104,8 @@ public sealed class SessionManager : ISetupable, IDisposable
     [EventHandler(ApplicationEventSignal.QUIT)]
     private void CrownSession()
     {
-        if (_active && Last is { } session)
+        // Whoever ends the game while it is out of sight has stopped playing before.
+        if (_active && Last is { Status: Session.OPEN } session)
         {
             session.Count(TimeMachine.NowUnixSeconds());
             session.Till = session.Live;
@@ -145,6 +151,7 @@ public sealed class SessionManager : ISetupable, IDisposable
     private void Cleanup()
     {
         _sessions.Clear();
+        _writing.Wait();
         Persistence.Delete(SESSION_FILE);
     }
 
@@ -157,12 +164,24 @@ public sealed class SessionManager : ISetupable, IDisposable
         ["status"] = session.Status,
     });
 
-    private void Persist()
+    /// <param name="meanwhile">Whether the game goes on while the disk takes its time.</param>
+    private void Persist(bool meanwhile = false)
     {
         _sessions.RemoveRange(0, Math.Max(0, _sessions.Count - LIMIT));
+        var text = Json.Serialize(_sessions);
+        _writing.Wait();
+        _writing = Task.Run(() => Write(text));
+        if (!meanwhile)
+        {
+            _writing.Wait();
+        }
+    }
+
+    private void Write(string text)
+    {
         try
         {
-            Persistence.Save(SESSION_FILE, Json.Serialize(_sessions));
+            Persistence.Save(SESSION_FILE, text);
         }
         catch (Exception error)
         {
