@@ -57,6 +57,25 @@ public sealed class TileTests : DrawingFixture
     }
 
     [Fact]
+    public void Coloured_tiles_side_by_side_all_stay_when_they_have_become_one_picture()
+    {
+        var map = _grid.SceneObject.Add<TileMap>();
+        Cell[] row = [new(0, 0), new(4, 0), new(8, 0)];
+        using var white = new SKPaint { Color = SKColors.White };
+        var small = new Picture { Size = new Vector2(300), Draw = canvas => canvas.DrawRect(0, 0, 300, 300, white) };
+        foreach (var cell in row)
+        {
+            map[cell] = new Tile { Pictures = [small] };
+            map.SetColor(cell, new Color(1, 0, 0));
+        }
+
+        for (var frame = 0; frame < 15; frame++)
+        {
+            Assert.Equal([SKColors.Red, SKColors.Red, SKColors.Red], ColorsAt([.. row.Select(_grid.CenterToWorld)]));
+        }
+    }
+
+    [Fact]
     public void Maps_of_a_group_are_one_picture_with_the_later_on_top()
     {
         _grid.SceneObject.Add<TileGroup>();

@@ -44,7 +44,7 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "PointToUiScenarioStepData", "anchor": "Nowhere" }] }""", "nothing ends the step PointToUi", "no anchor 'Nowhere'")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitPopupOpenScenarioStepData", "popupType": "Nothing" }] }""", "no window 'Nothing'")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "HasTutorialKeyScenarioStepData", "tutorialKey": "never" }] }""", "nothing saves the key 'never'")]
-    [InlineData("""{ "$type": "TutorialStepConfig", "trigger": { "$type": "StartTutorialByPrevKeyTrigger", "tutorialKey": "late" }, "scenarioData": {} }""", "nothing saves the key 'late'")]
+    [InlineData("""{ "$type": "TutorialStepConfig", "trigger": { "$type": "StartTutorialByPrevKeyTrigger", "tutorialKey": "late" }, "scenarioData": {} }""", "nothing saves the key 'late'", "no location has the lesson Tested")]
     [InlineData("""{ "$type": "TutorialScriptDescriptor", "config": { "$type": "FarmContent17TutorialConfig", "reference": "Quest" } }""", "no location has the lesson Tested")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitChangeStateScenarioStateData", "stateNameType": "Limbo" }] }""", "no game state 'Limbo'")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitEntityDestroyScenarioStepData", "tagSelector": "Yeti" }] }""", "no thing of any map has the tags Yeti")]

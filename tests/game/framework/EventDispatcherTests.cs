@@ -1,4 +1,5 @@
 using Core.Events;
+using Core.Items;
 using Engine.Injection;
 using Engine.Scenes;
 
@@ -126,6 +127,16 @@ public sealed class EventDispatcherTests : GameFixture
         Dispatcher.Dispatch(new SignalEvent("Test.NOBODY"));
 
         Assert.Equal(["[EventDispatcher] Trying to dispatch null event"], Errors);
+    }
+
+    [Fact]
+    public void A_handler_that_asks_for_what_its_event_lacks_is_a_fault_of_the_content() =>
+        Assert.Equal([(nameof(Misspelt.Listen), "reslut")], HandlersFindTheirPayload.FindMissing(typeof(Misspelt)));
+
+    private sealed class Misspelt
+    {
+        [EventHandler(ItemEvent.CHANGE)]
+        public void Listen(IPack origin, IPack reslut) => throw new InvalidOperationException($"{origin} {reslut}");
     }
 
     private sealed class ChangeEvent(string origin, int amount) : Event("Test.CHANGE")

@@ -29,9 +29,10 @@ internal readonly record struct PicturePiece(Picture Picture, Matrix3x2 Place, C
             {
                 foreach (var piece in pieces)
                 {
-                    canvas.Save();
+                    // A coloured piece adds a layer of its own.
+                    var before = canvas.Save();
                     piece.Draw(canvas, new Vector2(area.Min.X, area.Max.Y));
-                    canvas.Restore();
+                    canvas.RestoreToCount(before);
                 }
             },
         };

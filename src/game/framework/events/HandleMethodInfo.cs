@@ -29,6 +29,12 @@ public sealed class HandleMethodInfo
 
     public int Priority { get; }
 
+    /// <summary>Whether it is called with the event itself.</summary>
+    internal bool TakesEvent => _parameters is [var only] && only.ParameterType.IsAssignableTo(typeof(Event));
+
+    /// <summary>The members of the event that it asks for otherwise.</summary>
+    internal IReadOnlyList<string> Names => Parameters ?? [.. _parameters.Select(parameter => parameter.Name!)];
+
     /// <summary>The handlers of a class: those of its base classes first, each class's in the order of its text.</summary>
     public static HandleMethodInfo[] Of(Type type)
     {
@@ -48,13 +54,13 @@ public sealed class HandleMethodInfo
         var result = _parameters switch
         {
             [] => _invoker.Invoke(target),
-            [var only] when only.ParameterType.IsAssignableTo(typeof(Event)) => _invoker.Invoke(target, @event),
+            _ when TakesEvent => _invoker.Invoke(target, @event),
             _ => PayloadCallFor(@event.GetType())(target, @event),
         };
         (result as Flow)?.SafeForget();
     }
 
-    private static IEnumerable<HandleMethodInfo> DeclaredBy(Type type) =>
+    internal static IEnumerable<HandleMethodInfo> DeclaredBy(Type type) =>
         from method in type.GetMethods(
             BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
         orderby method.MetadataToken
@@ -69,7 +75,7 @@ public sealed class HandleMethodInfo
     {
         if (!_payloadCalls.TryGetValue(eventClass, out var call))
         {
-            call = PayloadCalls.Compile(MethodInfo, Parameters ?? [.. _parameters.Select(p => p.Name!)], eventClass);
+            call = PayloadCalls.Compile(MethodInfo, Names, eventClass);
             _payloadCalls.Add(eventClass, call);
         }
 

@@ -48,8 +48,8 @@ internal static class PayloadCalls
             : Expression.Convert(Expression.Convert(value, typeof(object)), type);
     }
 
-    // Fields before properties, the event's own class before its bases, upper and lower case alike.
-    private static MemberInfo? Find(Type eventClass, string name)
+    /// <summary>Fields before properties, the event's own class before its bases, upper and lower case alike.</summary>
+    public static MemberInfo? Find(Type eventClass, string name)
     {
         var lineage = new List<Type>();
         for (var type = eventClass; type is not null; type = type.BaseType)

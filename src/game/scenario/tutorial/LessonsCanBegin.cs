@@ -14,16 +14,23 @@ public sealed class LessonsCanBegin : IContentRule
 {
     public void Check(ContentCheck content)
     {
-        var listed = content.Find<TutorialConfig>().SelectMany(found => found.Value.TutorialScripts).ToHashSet();
-        foreach (var (lesson, place) in content.Find<TutorialScriptDescriptor>().Where(found => !listed.Contains(found.Value)))
-        {
-            content.Fail(place, $"no location has the lesson {lesson.AssetName}");
-        }
-
-        CheckOrder(content, [.. listed]);
+        var lists = content.Find<TutorialConfig>().Select(found => found.Value).ToList();
+        CheckListed(content, lists.SelectMany(list => list.Tutorials));
+        CheckListed(content, lists.SelectMany(list => list.TutorialScripts));
+        CheckOrder(content, [.. lists.SelectMany(list => list.TutorialScripts).Distinct()]);
         foreach (var (location, _) in content.Find<MergeExpeditionConfig>().Where(found => found.Value.Map is not null).ToList())
         {
             CheckNeeds(content, location, AssetStore.Current.LoadNow<ExpeditionAssetsConfig>(location.Map!) as MergeExpeditionAssetsConfig);
+        }
+    }
+
+    private static void CheckListed<T>(ContentCheck content, IEnumerable<T> listed)
+        where T : ConfigAsset
+    {
+        var known = listed.ToHashSet();
+        foreach (var (lesson, place) in content.Find<T>().Where(found => !known.Contains(found.Value)))
+        {
+            content.Fail(place, $"no location has the lesson {lesson.AssetName}");
         }
     }
 

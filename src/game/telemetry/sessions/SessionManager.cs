@@ -20,7 +20,10 @@ public sealed class SessionManager : ISetupable, IDisposable
     private List<Session> _sessions = [];
     private bool _active;
     private bool _report = true;
-    private Task _writing = Task.CompletedTask;
+
+    // What the file has to hold; none once it is to be gone. Whoever writes, writes the latest.
+    private readonly Lock _file = new();
+    private volatile string? _text;
 
     /// <summary>When the present session began.</summary>
     public static long SessionTimestamp { get; private set; } = TimeMachine.NowUnixSeconds();
@@ -56,11 +59,7 @@ public sealed class SessionManager : ISetupable, IDisposable
     /// <summary>Counts and keeps nothing any more.</summary>
     public void Deactivate() => _active = false;
 
-    public void Dispose()
-    {
-        _ending.Cancel();
-        _writing.Wait();
-    }
+    public void Dispose() => _ending.Cancel();
 
     private static List<Session> Load()
     {
@@ -151,8 +150,11 @@ public sealed class SessionManager : ISetupable, IDisposable
     private void Cleanup()
     {
         _sessions.Clear();
-        _writing.Wait();
-        Persistence.Delete(SESSION_FILE);
+        lock (_file)
+        {
+            _text = null;
+            Persistence.Delete(SESSION_FILE);
+        }
     }
 
     private void Track(string action, Session session) => KTS.LogEvent("session_" + action, new()
@@ -168,20 +170,28 @@ public sealed class SessionManager : ISetupable, IDisposable
     private void Persist(bool meanwhile = false)
     {
         _sessions.RemoveRange(0, Math.Max(0, _sessions.Count - LIMIT));
-        var text = Json.Serialize(_sessions);
-        _writing.Wait();
-        _writing = Task.Run(() => Write(text));
-        if (!meanwhile)
+        _text = Json.Serialize(_sessions);
+        if (meanwhile)
         {
-            _writing.Wait();
+            _ = Task.Run(Write);
+        }
+        else
+        {
+            Write();
         }
     }
 
-    private void Write(string text)
+    private void Write()
     {
         try
         {
-            Persistence.Save(SESSION_FILE, text);
+            lock (_file)
+            {
+                if (_text is { } text)
+                {
+                    Persistence.Save(SESSION_FILE, text);
+                }
+            }
         }
         catch (Exception error)
         {
