@@ -23,6 +23,11 @@ if (IsWanted("island"))
     Islands.Save(folder);
 }
 
+if (IsWanted("moment"))
+{
+    Moments.Save(folder);
+}
+
 if (IsWanted("people") || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     People.Save(folder, IsWanted);
@@ -68,7 +73,7 @@ if (IsWanted("developer"))
     DeveloperPages.Save(folder, 1024, 768);
 }
 
-if (wanted is "developer" or "orders" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
+if (wanted is "moment" or "developer" or "orders" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;
 }

@@ -10,6 +10,7 @@ using Game.Merge;
 using Game.Merge.Events;
 using Game.Merge.MergeHints;
 using Game.Merge.UI;
+using Game.Meta;
 
 namespace Game.UI;
 
@@ -23,6 +24,9 @@ public sealed partial class MergeScreen
 
     private CancellationTokenSource? _cancellationTokenSource;
     private IDisposable? _attention;
+
+    // At home, work is paid with it.
+    private SceneObject _oil = null!;
 
     /// <summary>The player closes the screen with its button.</summary>
     public event Action? ScreenClose;
@@ -154,6 +158,7 @@ public sealed partial class MergeScreen
         _background.Picture = MergeContext.AssetsConfig?.BackgroundSprite ?? _background.Picture;
         viewFactory.InstancesStorageContainer = _poolStorageContainer;
         HintManager.ResetHint();
+        _oil.SetActive(MergeContext.Config is HomeLocationConfig);
 
         // The board puts its items into the cells as soon as it hears of the screen, so they must be ready.
         container.InjectTree(Grid.SceneObject);

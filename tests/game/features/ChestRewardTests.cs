@@ -1,6 +1,8 @@
 using Core.Items;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
+using Engine.Scenes;
+using Game.FlyItems;
 using Game.Items;
 using Game.Profile;
 using Game.Rewards;
@@ -43,6 +45,25 @@ public sealed class ChestRewardTests : GiverFixture
 
         Host.Seconds(2);
         Assert.Equal((0, coins + 100), (Amount(Chest), Amount(Coin)));
+        Assert.Null(Host.TryFind(Popup));
+    }
+
+    [Fact]
+    public void Who_wants_to_close_it_sees_what_is_in_it_first_and_that_flies_to_its_counter()
+    {
+        EnterRow("wsZsssw");
+        var coins = Amount(Coin);
+        Give(Chest, 1);
+        Host.Seconds(2);
+        Host.Press(Engine.Input.Key.Escape);
+        Host.Seconds(1);
+        Assert.Equal(coins, Amount(Coin));
+        Host.Press(Engine.Input.Key.Escape);
+        Host.Seconds(0.4);
+        Assert.Equal(coins + 20, Amount(Coin));
+        Assert.NotNull(LoadedScenes.Current.Find<UIFlyItem>());
+        Host.Seconds(2);
+        Assert.Null(LoadedScenes.Current.Find<UIFlyItem>());
         Assert.Null(Host.TryFind(Popup));
     }
 

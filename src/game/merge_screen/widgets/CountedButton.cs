@@ -11,6 +11,7 @@ public sealed class CountedButton : Component
     private const string Glow = "glow";
 
     private Label _counter = null!;
+    private SceneObject _badge = null!;
     private Animator _animator = null!;
 
     public int Count
@@ -20,6 +21,7 @@ public sealed class CountedButton : Component
         {
             field = value;
             _counter.Text = $"{value}";
+            _badge.SetActive(value > 0);
             _animator.SetBool(Glow, value > 0);
         }
     }
@@ -31,6 +33,7 @@ public sealed class CountedButton : Component
         var badge = button.Child("Badge").Anchor(0.86f, 0.14f).Size(size * 0.4f, size * 0.41f).Image("ui/round_red").Untouchable();
         var (group, rays) = (shine.Get<CanvasGroup>(), (RectTransform)shine);
         var view = place.Add<CountedButton>();
+        view._badge = badge;
         view._counter = badge.Child("Count").Fill(bottom: size * 0.03f).Number(Sizes.Count, Paint.Red.Rim()).Get<Label>();
         view._animator = place.Add<Animator>();
         view._animator.State("still", 0.2f, s => s.Fade(group, 0, 0)).On(Glow, false);

@@ -12,7 +12,8 @@ public sealed partial class QuestList
     private readonly List<QuestTooltipQueueItem> _displayQueue = [];
     private bool _showingTooltips;
 
-    private bool CanPresent => IsVisible && !WindowManager.HasActive;
+    // Whoever waits for their turn will talk about the quest, and its card comes after that.
+    private bool CanPresent => IsVisible && !WindowManager.HasActive && !Attention.IsAwaited;
 
     private static bool IsShown(IQuestTaskModel model, bool complete) =>
         complete ? model.Config.ShowCompletion : model.Config.ShowActivation;

@@ -39,6 +39,9 @@ public sealed partial class QuestList : UIModule, IQuestWidgetProcessor
     private WindowManager WindowManager { get; set; } = null!;
 
     [Inject]
+    private Attention Attention { get; set; } = null!;
+
+    [Inject]
     private ILocationContext Context { get; set; } = null!;
 
     private bool IsVisible => IsActiveAndEnabled && HudController.IsHudVisible;

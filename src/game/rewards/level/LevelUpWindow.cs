@@ -1,10 +1,13 @@
 using System.Numerics;
+using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Widget;
 using Core.UI.Components.Window;
 using Engine.Motion;
 using Engine.Text;
+using Game.FlyItems;
+using Game.Items;
 using Game.Profile.Events;
 using Game.Rewards;
 
@@ -16,6 +19,8 @@ public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>, IWidgetV
 
     private ListView _consumableListView = null!;
     private ListView _permanentListView = null!;
+    private RewardCounters _counters = null!;
+    private bool _isOver;
     private SceneObject _gifts = null!;
     private SceneObject _unlocks = null!;
     private Label _level = null!;
@@ -24,11 +29,18 @@ public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>, IWidgetV
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
 
-    /// <summary>It is as high as the screen: counters would lie on its title.</summary>
-    public WidgetState GetWidgetVisibility(string guid) => WidgetState.Hidden;
+    [Inject]
+    private FlyItemsSystem FlyItemsSystem { get; set; } = null!;
+
+    [Inject]
+    private WidgetController WidgetController { get; set; } = null!;
+
+    /// <summary>It is as high as the screen: until it goes, counters would lie on its title.</summary>
+    public WidgetState GetWidgetVisibility(string guid) => _isOver ? WidgetState.Full : WidgetState.Hidden;
 
     protected override async Flow Initialize()
     {
+        ShowCounters(false);
         Model.Prepare();
         _level.Text = $"{Model.EndLevel}";
         await Flow.WhenAll(ShowGifts(), ShowUnlocks());
@@ -41,18 +53,43 @@ public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>, IWidgetV
         _levelUpAnimator.SetInteger(Unlocking, Math.Max(1, Model.PermanentRewards.Count));
     }
 
+    /// <summary>The window makes room for the counters, to which its gifts fly.</summary>
+    protected override async Flow HideInitiation()
+    {
+        ShowCounters(true);
+        var landing = _counters.Give(HandOut);
+        await base.HideInitiation();
+        await landing;
+    }
+
     protected override Flow HideCompletion()
     {
         Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
-        Model.Finish();
         Dispatcher.Dispatch(new LevelUpWindowEvent(LevelUpWindowEvent.CLOSED));
         return Flow.Completed;
     }
 
+    private void HandOut()
+    {
+        Model.Finish();
+        if (Model.Energy is { } energy)
+        {
+            // It has been the player's since the window opened, but here they see it come.
+            FlyItemsSystem.OnTransaction(new Transaction([energy], TransactionSource.LEVEL_UP, new AnchorContext().AddPacks([energy])));
+        }
+    }
+
+    private void ShowCounters(bool areShown)
+    {
+        _isOver = areShown;
+        _counters.SceneObject.SetActive(areShown);
+        WidgetController.Update(this);
+    }
+
     private Flow ShowGifts()
     {
-        var gifts = RewardItem.ListOf(Model.ConsumablePacks);
         Model.ChangeLevel();
+        var gifts = RewardItem.ListOf(Model.Energy is { } energy ? [.. Model.ConsumablePacks, energy] : Model.ConsumablePacks);
         _gifts.SetActive(gifts.Count > 0);
         return _consumableListView.Spawn<RewardItem, RewardView>(gifts);
     }

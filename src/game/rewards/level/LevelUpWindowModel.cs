@@ -21,6 +21,9 @@ public sealed class LevelUpWindowModel() : WindowModel(LevelUpWindow.Address)
     private PlayerItems ItemConfig { get; set; } = null!;
 
     [Inject]
+    private ItemManager ItemManager { get; set; } = null!;
+
+    [Inject]
     private RechargeManager RechargeManager { get; set; } = null!;
 
     [Inject]
@@ -39,6 +42,9 @@ public sealed class LevelUpWindowModel() : WindowModel(LevelUpWindow.Address)
     public int EndLevel { get; private set; }
 
     public IReadOnlyList<ConsumablePack> ConsumablePacks { get; private set; } = [];
+
+    /// <summary>The energy that the player has got back with the new level; none of it if nothing was missing.</summary>
+    public ConsumablePack? Energy { get; private set; }
 
     public IReadOnlyList<PermanentReward> PermanentRewards { get; private set; } = [];
 
@@ -59,7 +65,10 @@ public sealed class LevelUpWindowModel() : WindowModel(LevelUpWindow.Address)
     public void ChangeLevel()
     {
         PlayerController.PlayerRecord.Level = EndLevel;
+        var energy = ItemManager.Get<ConsumablePack>(ItemConfig.Energy).Amount;
         RechargeManager.RefillAll();
+        var refilled = ItemManager.Get<ConsumablePack>(ItemConfig.Energy).Amount - energy;
+        Energy = refilled > 0 ? new ConsumablePack(ItemConfig.Energy, refilled) : null;
 
         var price = new ConsumablePack(ItemConfig.Experience, -NextLevelExperience);
         var context = new AnchorContext();

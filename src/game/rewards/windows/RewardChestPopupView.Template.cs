@@ -28,7 +28,7 @@ public partial class RewardChestPopupView
         AddRays(body, Height);
         view._chest = AddChest(body.Child("Chest").Anchor(0.5f, 0.58f).Size(ChestSize, ChestSize).Button(view.Continue));
 
-        var bubbles = body.Child("Bubbles").Anchor(0.5f, 1).Pivot(0.5f, 1).Size(660 * Sizes.Unit, 84 * Sizes.Unit).Untouchable();
+        var bubbles = body.Child("Bubbles").Anchor(0.5f, 1).Pivot(0.5f, 1).At(0, -40 * Sizes.Unit).Size(660 * Sizes.Unit, 84 * Sizes.Unit).Untouchable();
         view._bubbles = bubbles;
         view._bubbleChest = Bubble(bubbles, StateEnum.Chest);
         view._bubbleRewards = Bubble(bubbles, StateEnum.Rewards);

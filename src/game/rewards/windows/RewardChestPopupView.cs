@@ -49,6 +49,11 @@ public sealed partial class RewardChestPopupView : RewardPopupViewBase<RewardChe
         _bubbleRewards.UpdateKey(texts.BubbleRewards);
     }
 
+    /// <summary>Whoever wants to go on has still to see what is in it.</summary>
+    public override void OnBackButton() => Continue();
+
+    protected override void OnVeilClick() => Continue();
+
     protected override void Continue()
     {
         if (State == StateEnum.Rewards)

@@ -7,11 +7,12 @@ using Game.Look;
 
 namespace Game.Rewards;
 
-/// <summary>Shows rewards on their trays. The HUD makes room for them, and is back when they fly there.</summary>
+/// <summary>Shows rewards on their trays, from where they fly to the counters above when the window closes.</summary>
 public abstract class RewardPopupViewBase<TModel> : Window<TModel>
     where TModel : RewardPopupModelBase
 {
     private ListView _rewards = null!;
+    private RewardCounters _counters = null!;
     private CancellationTokenSource? _popupCancellationSource;
 
     /// <summary>Ends when the window has gone.</summary>
@@ -27,12 +28,13 @@ public abstract class RewardPopupViewBase<TModel> : Window<TModel>
         rays.Add<Animator>().State("Turning", 30, s => s.Rotate(rays, 0, 360, Ease.Linear), loop: true);
     }
 
-    /// <summary>Draws the row of rewards, and below it the button that takes them.</summary>
+    /// <summary>Draws the row of rewards, below it the button that takes them, and around the window where they go.</summary>
     protected (Ui Rewards, Ui Button) AddRewards(Ui body, float width)
     {
         var rewards = body.Child("Rewards").Anchor(0.5f, 0.26f).Size(width, 130 * Sizes.Unit).Horizontal(Sizes.Gap, align: Align.Center);
         _rewards = rewards.Add<ListView>();
         _rewards.Element = RewardView.Address;
+        _counters = RewardCounters.AddTo(new Ui(SceneObject));
         return (rewards, body.Child("Take").Anchor(0.5f, 0.07f).GreenButton("chest.take", Continue));
     }
 
@@ -55,8 +57,9 @@ public abstract class RewardPopupViewBase<TModel> : Window<TModel>
 
     protected override async Flow HideInitiation()
     {
-        Model.Close();
+        var landing = _counters.Give(Model.Close);
         await base.HideInitiation();
+        await landing;
     }
 
     protected override async Flow HideCompletion()

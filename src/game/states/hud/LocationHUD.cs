@@ -3,6 +3,7 @@ using Core.GameState;
 using Core.UI.Components.HUD;
 using Game.Merge;
 using Game.Meta.UI;
+using Game.Quests;
 using Game.UI;
 using Game.UI.Queue;
 
@@ -34,6 +35,15 @@ public abstract partial class LocationHUD : HUD
     [Inject]
     private UITutorialLocker UITutorialLocker { get; set; } = null!;
 
+    [Inject]
+    private IQuestProvider QuestProvider { get; set; } = null!;
+
+    [Inject]
+    private Attention Attention { get; set; } = null!;
+
+    private bool IsStoryNew => QuestProvider.Quests is { Count: > 0 } quests
+        && !quests.Any(quest => QuestProvider.Profile.IsInitiated(quest.Reference));
+
     public override void OnBackButton()
     {
     }
@@ -55,7 +65,20 @@ public abstract partial class LocationHUD : HUD
     {
         await base.ShowInitiation();
         Context.MergeScreen?.Hide().SafeForget();
+        if (IsStoryNew)
+        {
+            ComeAfterFirstTalk().SafeForget();
+        }
+
         await InjectWidgets(Container.GetAll<HudWidget>());
+    }
+
+    /// <summary>At the very first sight of a place, nothing lies over it.</summary>
+    private async Flow ComeAfterFirstTalk()
+    {
+        CanvasGroup.Alpha = 0;
+        await Flow.WaitUntil(() => !SceneObject.IsActive || Attention is { IsFree: true, IsAwaited: false }, DestroyToken);
+        CanvasGroup.Alpha = 1;
     }
 
     private void ShowBank(string type)

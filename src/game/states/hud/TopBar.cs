@@ -5,13 +5,13 @@ using Game.UI;
 
 namespace Game.Common;
 
-/// <summary>The player's level and counters, along the upper edge of a HUD.</summary>
+/// <summary>The player's level and counters, along the upper edge of a HUD, or of a window before which that makes room.</summary>
 internal static class TopBar
 {
     private const float Height = 84 * Sizes.Unit;
     private const float RoomForSettings = 110 * Sizes.Unit;
 
-    public static void AddTo(Ui hud, Action showEnergyBank, Action showBank, Action showMetaEnergy)
+    public static void AddTo(Ui hud, Action? showEnergyBank = null, Action? showBank = null, Action? showMetaEnergy = null)
     {
         var bar = hud.Child("Counters").Dock(Edge.Top, Height, 10 * Sizes.Unit)
             .Horizontal(44 * Sizes.Unit, new(10 * Sizes.Unit, 0, RoomForSettings, 0));
@@ -24,11 +24,17 @@ internal static class TopBar
     }
 
     // Veils darken the counter with all others. A lesson lifts what is around it.
-    private static void AddOil(Ui place, Action showMetaEnergy)
+    private static void AddOil(Ui place, Action? showMetaEnergy)
     {
-        place.Horizontal().Button(showMetaEnergy).Clicks().Add<Anchor>().SetId("hud_meta_energy");
+        place.Horizontal();
         var counter = place.Child("Counter");
         Widget.BuildCounter(counter, items => items.MetaEnergy, "items/lantern_oil");
+        if (showMetaEnergy is null)
+        {
+            return;
+        }
+
+        place.Button(showMetaEnergy).Clicks().Add<Anchor>().SetId("hud_meta_energy");
         counter.Child("Point").Anchor(0.5f, 0.2f).Size(1, 1).Add<Anchor>().SetId("hud_meta_energy_point");
     }
 }

@@ -75,7 +75,7 @@ public static class Buttons
 
     /// <summary>A large round button that says below what it does.</summary>
     public static Ui CaptionedButton(
-        this Ui ui, Paint paint, string icon, LocalizationText caption, float diameter, Action onClick)
+        this Ui ui, Paint paint, string icon, LocalizationText caption, float diameter, Action? onClick = null)
     {
         ui.RoundButton(paint, icon, onClick, diameter);
         ui.Element.Transform.Find("Icon")!.SceneObject.Rect.SizeDelta *= 1.3f;

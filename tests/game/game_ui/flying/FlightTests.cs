@@ -13,6 +13,24 @@ using Game.Lerp;
 public sealed class FlightTests : FlightFixture
 {
     [Fact]
+    public void A_counter_that_is_hidden_in_the_middle_of_its_hop_has_its_size_again_when_it_comes_back()
+    {
+        Give(1, new PositionTransactionContext(default));
+        var place = Counter.Element.Transform;
+        for (var frames = 0; place.LocalScale.X < 1.1f; frames++)
+        {
+            Assert.True(frames < 300, "The counter never hops");
+            Frames(1);
+        }
+
+        place.Parent!.SceneObject.SetActive(false);
+        Seconds(1);
+        place.Parent.SceneObject.SetActive(true);
+        Frames(2);
+        Assert.Equal(1, place.LocalScale.X);
+    }
+
+    [Fact]
     public void Rewards_land_one_after_the_other_and_their_counter_hears_of_each_and_of_the_last()
     {
         var told = new List<string>();

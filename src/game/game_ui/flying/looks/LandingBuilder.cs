@@ -24,7 +24,9 @@ public static class LandingBuilder
     public static Animator Hops(this Ui ui)
     {
         var animator = ui.Add<Animator>();
-        animator.State("Idle");
+
+        // Whoever is hidden in the middle of a hop begins here again.
+        animator.State("Idle", 0, idle => idle.Scale(ui.Element.Transform, 1, 1));
         AddHop(FlyReactionBase.COMPLETE, 0.34f, 1.36f);
         AddHop(FlyReactionBase.REACT, 0.22f, 1.22f);
         return animator;

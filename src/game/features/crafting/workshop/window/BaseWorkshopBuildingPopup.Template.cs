@@ -1,6 +1,7 @@
 using Core.UI.Components;
 using Engine.Ui;
 using Game.Look;
+using Game.Meta.UI;
 using Game.UI;
 
 namespace Game.Crafting.UI;
@@ -16,6 +17,7 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel>
         var page = window.Window(1000 * Sizes.Unit, 630 * Sizes.Unit, out _buildingName);
         window.Element.Transform.Find("Body/Close")!.SceneObject.Add<Anchor>().SetId("ProductionBuilding_Close");
         DrawCounters(window.Child("Counters").Dock(Edge.Top, CounterHeight));
+        MergeButton.AddLandingPlace(window);
         DrawBuilding(page.Child("Building").Dock(Edge.Left, BuildingWidth).Card());
         var side = page.Child("Recipes").Fill(left: BuildingWidth + Sizes.Gap);
         _selectedRecipeDisplay = SelectedRecipeDisplay.Build(

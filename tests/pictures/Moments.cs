@@ -1,0 +1,73 @@
+using Core.GameState;
+using Core.Items;
+using Driver;
+using Engine.Platform;
+using Game;
+using Game.Expedition;
+using Game.Expedition.Features.Interaction;
+using Game.Meta;
+using Game.TamselECS;
+using Game.UI.Transition;
+using Shared.TaskUtils;
+using SkiaSharp;
+
+/// <summary>What the player has worked for, four pictures a second: each must be seen before the next thing comes.</summary>
+internal static class Moments
+{
+    private static readonly SKRectI s_screen = new(0, 0, 1600, 900);
+
+    public static void Save(string folder)
+    {
+        SaveArrival(folder);
+        using var game = new HeadlessHost(Story.StartWithout);
+        game.Until(() => game.Services.Question is not null);
+        game.Services.Answer(0);
+        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
+        game.Until(() => game.TryFind("InitialLoadingScreen") is null);
+        game.Seconds(1);
+        Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("-60 Energy"), "picture"));
+        foreach (var (name, tag) in new[] { ("wreck", "Wreck"), ("pool", "FirstPool"), ("roof", "Shelter1"), ("beacon", "Beacon1"), ("light", "Light1") })
+        {
+            Use(tag);
+            Film(name, 30);
+        }
+
+        game.Until(() => game.CanTap("LevelUpWindow/Continue"));
+        game.Seconds(1);
+        game.SavePicture(Path.Combine(folder, "moment_level.png"));
+        game.Tap("LevelUpWindow/Continue");
+        Film("level_taken", 15, frames: 8);
+        Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+        game.Seconds(4);
+        Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 PorchChest"), "picture"));
+        game.Until(() => game.CanTap("RewardChestPopup/Body/Open"));
+        game.Seconds(1);
+        game.Press(Engine.Input.Key.Escape);
+        game.Seconds(2);
+        game.SavePicture(Path.Combine(folder, "moment_chest.png"));
+        game.Tap("RewardChestPopup/Body/Take");
+        Film("chest_taken", 15, frames: 8);
+
+        void Film(string name, int pictures, int frames = 15) =>
+            Strip.Save(game, Path.Combine(folder, $"moment_{name}.png"), s_screen, pictures, frames, scale: 0.25f);
+    }
+
+    /// <summary>The very first sight of the game.</summary>
+    private static void SaveArrival(string folder)
+    {
+        using var game = new HeadlessHost(() => GameProgram.Start());
+        game.Until(() => game.Services.Question is not null);
+        game.Services.Answer(0);
+        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
+        Strip.Save(game, Path.Combine(folder, "moment_arrival.png"), s_screen, pictures: 20, frames: 8, scale: 0.25f);
+    }
+
+    /// <summary>As if the player had paid for the first thing with this tag, and for all that are like it.</summary>
+    private static void Use(string tag)
+    {
+        foreach (var thing in Screens.Get<IExpeditionContext>().Model!.Map!.Entities.Where(entity => entity.Tags.Contains(tag)).ToArray())
+        {
+            Screens.Get<IEcsController>().GetEntity(thing.InstanceId).Add<InteractionVerified>();
+        }
+    }
+}
