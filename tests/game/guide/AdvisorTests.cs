@@ -21,7 +21,11 @@ public sealed class AdvisorTests : MapFixture
     public AdvisorTests()
     {
         Thing('T', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """, tags: "\"Meant\"");
-        Enter("ssss", "sTZd", "ssss");
+        Thing(
+            'P',
+            """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """,
+            """{ "$type": "InteractionCost", "packs": ["2 Energy"] }""");
+        Enter("ssss", "sTZd", "sPss");
     }
 
     private static AdvisorController Advisor => Get<AdvisorController>();
@@ -48,6 +52,25 @@ public sealed class AdvisorTests : MapFixture
         Advisor.HideMarker(shown);
         Host.Seconds(1);
         Assert.Equal(0, Hands);
+    }
+
+    [Fact]
+    public void It_goes_on_to_the_price_which_stays_while_the_player_reads()
+    {
+        var thing = Map.GetEntity(4)!;
+        Advisor.ShowMarker(new TutorialHandEntityModel(thing, thing.GetPivot(PivotType.Middle), hard: true));
+        Host.Seconds(1);
+        var hand = Host.Find("TutorialHandEntity (1)");
+        var place = hand.Transform.Position;
+        Tap(1, 0);
+        Host.Seconds(10);
+        Assert.True(Get<MapTooltipController>().IsTooltipOpened(thing));
+        Assert.Equal(1, hand.Get<Engine.Ui.CanvasGroup>()!.Alpha);
+        Assert.True(Vector3.Distance(hand.Transform.Position, place) > 0.5f);
+
+        Host.Tap(Host.PointOf(hand));
+        Host.Seconds(3);
+        Assert.Null(Map.GetEntity(4));
     }
 
     [Theory]

@@ -19,6 +19,9 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
     private bool _creatingTooltip;
     private bool _disposed;
 
+    /// <summary>Whose bubble the player has asked for.</summary>
+    public IMapTooltipTarget? ActiveTarget => _activeTooltip?.Entity;
+
     public bool IsListenerActive => !_disposed;
 
     public bool IsListenerKilled => _disposed;

@@ -1,17 +1,24 @@
 using Engine.Motion;
 using Game.Expedition.Entities;
+using Game.Expedition.MapTooltips;
 using Game.Expedition.WorldAttachSystem;
 
 namespace Game.Expedition.Advisor;
 
 /// <summary>
-/// Taps something on the map. A tap on that sends the hand away for a while; when the player has dealt with it, for good.
+/// Taps something on the map, and then the bubble that opens, which stays as long as the player reads. When they have dealt
+/// with it, the hand goes for good.
 /// </summary>
 public abstract class MapHand<TModel> : MapAdvisor<TModel>, IUpdate, IEventListener, IWorldAttachmentTarget
     where TModel : MapHandModel
 {
     private const float DelayRepeat = 3;
 
+    // Seconds. First the player sees what has opened.
+    private const float DelayOfNext = 0.5f;
+
+    private IEntity? _offered;
+    private bool _isAtBubble;
     private double _time;
     private bool _completed;
     private bool _active;
@@ -22,9 +29,18 @@ public abstract class MapHand<TModel> : MapAdvisor<TModel>, IUpdate, IEventListe
 
     public bool IsListenerKilled => IsDestroyed;
 
+    [Inject]
+    private MapTooltipController Tooltips { get; set; } = null!;
+
     public void Update()
     {
-        if (!_completed && !_active && Clock.Current.RealTime > _time + DelayRepeat)
+        if (_completed)
+        {
+            return;
+        }
+
+        FollowBubble();
+        if (!_active && Clock.Current.RealTime > _time)
         {
             StartMoving();
         }
@@ -34,6 +50,7 @@ public abstract class MapHand<TModel> : MapAdvisor<TModel>, IUpdate, IEventListe
     {
         await base.ShowCompletion();
         _completed = false;
+        _offered = null;
         StartMoving();
     }
 
@@ -51,7 +68,7 @@ public abstract class MapHand<TModel> : MapAdvisor<TModel>, IUpdate, IEventListe
         if (Admits(entity))
         {
             _completed = true;
-            StopMoving();
+            StopMoving(DelayRepeat);
         }
     }
 
@@ -60,16 +77,39 @@ public abstract class MapHand<TModel> : MapAdvisor<TModel>, IUpdate, IEventListe
     {
         if (Admits(entity))
         {
-            StopMoving();
+            StopMoving(DelayRepeat);
         }
     }
 
     private bool Admits(IEntity? entity) => entity is null || Model?.Means(entity) != false;
 
-    private void StopMoving()
+    private void FollowBubble()
+    {
+        var offered = Tooltips.ActiveTarget is IEntity entity && Admits(entity) ? entity : null;
+        if (offered is not null)
+        {
+            Tooltips.ResetTooltip(offered);
+        }
+
+        if (offered != _offered)
+        {
+            (_offered, _isAtBubble) = (offered, false);
+            Target.SetPivot(Model.Pivot!);
+            StopMoving(DelayRepeat);
+        }
+
+        if (offered is not null && !_isAtBubble && Tooltips.FindPlaceToTap(offered) is { } place)
+        {
+            _isAtBubble = true;
+            Target.SetPivot(place);
+            StopMoving(DelayOfNext);
+        }
+    }
+
+    private void StopMoving(float seconds)
     {
         _active = false;
         CanvasGroup.Alpha = 0;
-        _time = Clock.Current.RealTime;
+        _time = Clock.Current.RealTime + seconds;
     }
 }
