@@ -176,6 +176,21 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
+    public void What_means_something_new_is_deaf_for_a_moment()
+    {
+        var element = Listener("it").Element;
+        element.Add<Button>().Clicked = () => PointerEvents.Current.Renew(element.Transform);
+        Tap(0, 0);
+        _heard.Clear();
+        Tap(3, 3);
+        Assert.DoesNotContain("click", Heard);
+
+        Frames(20);
+        Tap(0, 0);
+        Assert.Contains("click", Heard);
+    }
+
+    [Fact]
     public void What_glides_past_below_a_resting_hand_can_be_pressed_at_once()
     {
         var first = Listener("first");

@@ -54,6 +54,18 @@ public sealed class WorkshopTests : GiverFixture
         Assert.Null(Host.TryFind(Result));
     }
 
+    [Fact]
+    public void A_double_click_takes_the_product_and_begins_nothing_new()
+    {
+        Give(Jar, 1);
+        Host.Tap(Main);
+        Host.Seconds(61);
+        Host.Tap(Main);
+        Host.Tap(Main);
+        Host.Seconds(1);
+        Assert.Equal((1, 1, 1), (Amount(Lens), Amount(Mug), Amount(Jar)));
+    }
+
     [Theory]
     [InlineData(20)]
     [InlineData(61)]

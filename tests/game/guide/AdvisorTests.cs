@@ -110,13 +110,20 @@ public sealed class AdvisorTests : MapFixture
     }
 
     [Fact]
-    public void A_hand_rests_while_a_window_lies_over_its_element()
+    public void A_hand_rests_while_its_element_is_away_or_a_window_lies_over_it()
     {
         Get<EventDispatcher>().Dispatch(new GameTutorialEvent(GameTutorialEvent.HARD_ACTIVATE_BUTTON, MergeButton.ANCHOR));
         Host.Frames(2);
         Advisor.ShowMarker(new TutorialUiHandModel(_key, MergeButton.CENTER_ANCHOR, 0, hard: true));
         Host.Seconds(1);
         var alpha = () => Host.Find("TutorialUiHand (1)").Get<Engine.Ui.CanvasGroup>()!.Alpha;
+        Assert.Equal(1, alpha());
+        var button = Host.Find("Merge board");
+        button.SetActive(false);
+        Host.Seconds(1);
+        Assert.Equal(0, alpha());
+        button.SetActive(true);
+        Host.Frames(2);
         Assert.Equal(1, alpha());
         using (Get<WindowManager>().ShowVeil())
         {

@@ -53,6 +53,19 @@ public sealed class OrderBoardTests : OrderFixture
     }
 
     [Fact]
+    public void A_double_click_gives_one_order()
+    {
+        Give("3 Pots4", "3 Bakes4");
+        Open();
+        var place = Host.PointOf(Host.Find("Button/Give"));
+        Host.Tap(place);
+        Host.Frames(4);
+        Host.Tap(place);
+        Host.Seconds(2);
+        Assert.Equal((2, 1), (Amount("Pots4"), Streak));
+    }
+
+    [Fact]
     public void What_is_missing_can_be_bought_and_what_there_is_is_taken()
     {
         Give("1 Pots4", $"{100 - Amount("Coin")} Coin");

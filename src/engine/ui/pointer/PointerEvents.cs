@@ -72,6 +72,12 @@ public sealed class PointerEvents
     /// </summary>
     public bool Ignores(int touchId) => _presses.Find(press => press.Id == touchId) is { IsIgnored: true };
 
+    /// <summary>
+    /// To be told when an element that stays does something else from now on: the second half of a double-click then means
+    /// nothing, as with an element that has just appeared.
+    /// </summary>
+    public void Renew(Transform element) => _surprise.Renew(element);
+
     /// <summary>Ends all presses and drags without clicks.</summary>
     public void CancelAll()
     {

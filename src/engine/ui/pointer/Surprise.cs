@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.Scenes;
 
 namespace Engine.Ui;
 
@@ -38,6 +39,18 @@ internal sealed class Surprise(Func<Vector2, Graphic?> findAt)
         _under = hand == _hand ? under : findAt(hand);
         _pressed = FindPressed(_under);
         _hand = hand;
+    }
+
+    /// <summary>An element that stays means something new from now on, as if it had just appeared.</summary>
+    public void Renew(Transform element)
+    {
+        for (var place = _under?.Transform; place is not null; place = place.Parent)
+        {
+            if (place == element)
+            {
+                (_place, _time) = (_hand, Clock.Current.RealTime);
+            }
+        }
     }
 
     /// <summary>Whether a finger came down on what had just appeared there.</summary>

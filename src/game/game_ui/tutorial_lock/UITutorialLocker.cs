@@ -51,7 +51,12 @@ public sealed class UITutorialLocker
     /// <summary>Ends the last rule for a target, if there is one.</summary>
     public void RemoveFineTuningRule(UITutorialLockTargetType target) => LastRule(target)?.Dispose();
 
-    public void ShowTutorialAlert() => NotificationController.Show("tutor.lock.hint").SafeForget();
+    /// <summary>Says what comes first, and the lesson's hand shows it at once.</summary>
+    public void ShowTutorialAlert()
+    {
+        NotificationController.Show("tutor.lock.hint").SafeForget();
+        Dispatcher.Dispatch(new UITutorialEvent(UITutorialEvent.REFUSED));
+    }
 
     private FineTuningRule? LastRule(UITutorialLockTargetType target) =>
         _fineRules.FindLast(rule => rule.LockTargetType == target);
@@ -87,4 +92,7 @@ public sealed class UITutorialEvent(string type) : Event(type)
 {
     public const string LOCKED = "UITutorialEvent.LOCKED";
     public const string UNLOCKED = "UITutorialEvent.UNLOCKED";
+
+    /// <summary>The player has tried something else than what a lesson shows.</summary>
+    public const string REFUSED = "UITutorialEvent.REFUSED";
 }

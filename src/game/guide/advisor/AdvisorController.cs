@@ -26,9 +26,17 @@ public sealed class AdvisorController : UIController<AdvisorModel>
         }
     }
 
-    /// <summary>Shows a pointer, unless its owner has one already.</summary>
+    /// <summary>Shows a pointer, unless its owner has one already. A lesson's takes the place of one that goes by itself.</summary>
     public void ShowMarker<T>(T model)
-        where T : AdvisorModel => ShowUntilHidden(model).SafeForget();
+        where T : AdvisorModel
+    {
+        if (model.Hard && _cache.GetValueOrDefault(model.Key) is { Hard: false } passing)
+        {
+            HideMarker(passing);
+        }
+
+        ShowUntilHidden(model).SafeForget();
+    }
 
     /// <summary>Shows a pointer until the result is disposed.</summary>
     public IDisposable HoldMarker<T>(T model)

@@ -30,6 +30,10 @@ public sealed partial class MergeBoardManager
         {
             PutBack(source);
             View.ReturnFromSelected(source);
+            if (target is not null && target != source && TutorialInputLocker.Locked)
+            {
+                UITutorialLocker.ShowTutorialAlert();
+            }
         }
     }
 

@@ -12,9 +12,18 @@ public sealed partial class MergeBoardManager : IMergeInputHandler
 
     public void OnPointerDown(MergeBoardCell cell, PointerEvent pointer)
     {
-        if (cell.Item?.HasComponent<BoardHoleComponent>() == true
-            || TutorialInputLocker.IsBlocked(cell.Item, MergeInputType.Click))
+        if (cell.Item?.HasComponent<BoardHoleComponent>() == true)
         {
+            return;
+        }
+
+        if (TutorialInputLocker.IsBlocked(cell.Item, MergeInputType.Click))
+        {
+            if (TutorialInputLocker.IsBlocked(cell.Item, MergeInputType.Move))
+            {
+                UITutorialLocker.ShowTutorialAlert();
+            }
+
             return;
         }
 

@@ -68,6 +68,9 @@ public sealed partial class MergeBoardManager
     [Inject]
     private MergeTutorialInputLocker TutorialInputLocker { get; set; } = null!;
 
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
     [Inject(Optional = true)]
     private IAudioManager? AudioManager { get; set; }
 

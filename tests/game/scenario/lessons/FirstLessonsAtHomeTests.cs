@@ -1,8 +1,12 @@
 using Core.Items;
+using Core.Localization;
 using Core.UI.Components.Window;
 using Engine.Assets;
+using Engine.Ui;
 using Game.Expedition;
 using Game.Expedition.Advisor;
+using Game.Merge;
+using Game.Merge.Data;
 using Game.Profile;
 
 /// <summary>The clay pit, the merge board and the cold kitchen: what a player learns first on Lantern Isle.</summary>
@@ -22,6 +26,19 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         Host.Seconds(1);
         Assert.True(IsKitchenWarm);
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_taps_something_else_on_the_board_hears_what_comes_first_and_sees_the_hand_at_once()
+    {
+        PlayUntil(() => StepOf("FarmContent12Tutorial") == "Step2");
+        Host.Seconds(1);
+        var cell = Get<IMergeContext>().MergeScreen!.Grid.GetCell(Get<IMergeContext>().Record.Board.Values
+            .First(piece => piece.HasComponent<StorageItemComponent>()))!;
+        Host.Tap(Host.PointOf(cell.SceneObject));
+        Host.Seconds(0.3);
+        Assert.True(Host.Shows(Get<ILocalizationManager>().Localize("tutor.lock.hint")));
+        Assert.Equal(1, Host.Find("TutorialUIMoveHand (1)/Hand").Get<CanvasGroup>()!.Alpha);
     }
 
     [Fact]

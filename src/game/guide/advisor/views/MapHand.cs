@@ -2,6 +2,7 @@ using Engine.Motion;
 using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.WorldAttachSystem;
+using Game.UI;
 
 namespace Game.Expedition.Advisor;
 
@@ -80,6 +81,9 @@ public abstract class MapHand<TModel> : MapAdvisor<TModel>, IUpdate, IEventListe
             StopMoving(DelayRepeat);
         }
     }
+
+    [EventHandler(UITutorialEvent.REFUSED)]
+    private void OnRefused() => _time = 0;
 
     private bool Admits(IEntity? entity) => entity is null || Model?.Means(entity) != false;
 

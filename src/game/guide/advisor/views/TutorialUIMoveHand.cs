@@ -3,6 +3,7 @@ using Engine.Assets;
 using Engine.Input;
 using Engine.Motion;
 using Engine.Ui;
+using Game.UI;
 
 namespace Game.Expedition.Advisor;
 
@@ -19,6 +20,7 @@ public sealed class TutorialUIMoveHand : Advisor<TutorialUIMoveHandModel>, IUpda
 
     private double _time;
     private bool _active;
+    private bool _isMissed;
     private Sequence? _sequence;
 
     public required Transform HandRoot { get; init; }
@@ -40,7 +42,7 @@ public sealed class TutorialUIMoveHand : Advisor<TutorialUIMoveHandModel>, IUpda
         {
             StopMoving();
         }
-        else if (Clock.Current.RealTime > _time + DelayRepeat)
+        else if (_isMissed || Clock.Current.RealTime > _time + DelayRepeat)
         {
             StartMoving();
         }
@@ -81,6 +83,9 @@ public sealed class TutorialUIMoveHand : Advisor<TutorialUIMoveHandModel>, IUpda
     [EventHandler(TutorialHandEvent.HIDE)]
     private void OnHide() => Hide().SafeForget();
 
+    [EventHandler(UITutorialEvent.REFUSED)]
+    private void OnRefused() => _isMissed = true;
+
     private void StartMoving()
     {
         if (_active)
@@ -88,7 +93,7 @@ public sealed class TutorialUIMoveHand : Advisor<TutorialUIMoveHandModel>, IUpda
             return;
         }
 
-        _active = true;
+        (_active, _isMissed) = (true, false);
         HandAnimator.Rebind();
         HandRoot.Position = Start;
         HandCanvasGroup.Alpha = 1;

@@ -7,7 +7,7 @@ using Engine.Ui;
 
 namespace Game.Expedition.Advisor;
 
-/// <summary>Taps an element of the canvas, and goes with it.</summary>
+/// <summary>Taps an element of the canvas, and goes with it. That of a lesson comes back when the element does.</summary>
 [Template(TutorialUiHandModel.PATH)]
 public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
 {
@@ -23,6 +23,10 @@ public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
         if (Model is not null && AnchorManager.TryGetAnchor<IAnchorTransform>(Model.Anchor, out var anchor))
         {
             PointTo(anchor);
+        }
+        else if (Model is { Hard: true, AutoClose: false })
+        {
+            CanvasGroup.Alpha = 0;
         }
         else
         {

@@ -1,6 +1,7 @@
 using Core.Items;
 using Core.UI.Components;
 using Engine.Motion;
+using Engine.Ui;
 using Game.OrderBoard.Controller;
 using Game.OrderBoard.Records;
 using Game.UI;
@@ -39,6 +40,7 @@ public abstract class OrderCardViewBase : ListViewComponent<OrderCardItem>, IEve
         ShowCost();
         if (_shownOrder is not null && _shownOrder != Model.OrderRecord)
         {
+            PointerEvents.Current.Renew(Transform);
             Transform.LocalScale = new(0.85f);
             Transform.ScaleTo(1, 0.3f).With(Ease.OutBack).LiveWith(this);
         }

@@ -1,6 +1,7 @@
 using Core.Items;
 using Core.UI.Components;
 using Core.UI.StateView;
+using Engine.Ui;
 using Game.Processes;
 using Game.Processes.Speedup;
 using Timer = Core.UI.Components.Timer;
@@ -78,7 +79,7 @@ public sealed partial class SelectedRecipeDisplay : Component, IUpdate
 
     private void Refresh()
     {
-        var model = _model!;
+        var (model, before) = (_model!, _stateViewContainer.State);
         _recipeStateDisplay.Model = model.State;
         (_stateViewContainer.State, Button.State) = model.Status switch
         {
@@ -87,6 +88,11 @@ public sealed partial class SelectedRecipeDisplay : Component, IUpdate
             SelectedRecipeStatus.ReadyToCollect => (STATE_COLLECT, UniversalButtonState.Normal),
             _ => (STATE_START, UniversalButtonState.Disabled),
         };
+        if (_stateViewContainer.State != before)
+        {
+            PointerEvents.Current.Renew(Button.Transform);
+        }
+
         if (model.Status is SelectedRecipeStatus.Available or SelectedRecipeStatus.Disabled)
         {
             _recipeStateDisplay.SetIdleTimer(model.Recipe.Duration);
