@@ -11,6 +11,7 @@ using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Merge;
 using Game.Quests;
+using Game.UI;
 
 /// <summary>
 /// Somebody who does everything but what the hands show: closes what opens, goes elsewhere, and ends the game in the middle
@@ -79,6 +80,9 @@ public sealed class UnrulyPlayerTests : IDisposable
             for (var deeds = 0; Advisor.GetLifecycle<TutorialUIMoveHandModel>() is null; deeds++)
             {
                 Assert.True(deeds < 100, $"No hand shows merge {merges + 1}: {player.Thoughts}");
+
+                // Whoever merges before anybody has spoken of it needs no hand.
+                game.Until(() => !ContainerContext.Instance.Container!.Get<Attention>().IsAwaited);
                 player.Act();
             }
 
