@@ -40,9 +40,11 @@ public partial class ExpeditionRecord
 
     public IReadOnlyDictionary<int, EntityInteractionRecord> EntityInteractions => _entityInteractions;
 
-    /// <summary>The objects of which <see cref="ForgetEntity"/> forgets something.</summary>
-    protected virtual IEnumerable<int> RememberedEntities =>
-        _movedEntities.Keys.Concat(_unlockedEntities).Concat(_lockedEntities).Concat(_entityInteractions.Keys);
+    /// <summary>What else remembers objects.</summary>
+    protected virtual IEnumerable<IEntityMemory> Memories => _customRecords.OfType<IEntityMemory>();
+
+    private IEnumerable<int> RememberedEntities => Memories.SelectMany(memory => memory.Entities)
+        .Concat(_movedEntities.Keys).Concat(_unlockedEntities).Concat(_lockedEntities).Concat(_entityInteractions.Keys);
 
     public void AddRemovedEntities(int id) => Change(_removedEntities.Add(id));
 
@@ -123,8 +125,13 @@ public partial class ExpeditionRecord
         }
     }
 
-    protected virtual void ForgetEntity(int id)
+    private void ForgetEntity(int id)
     {
+        foreach (var memory in Memories)
+        {
+            memory.Forget(id);
+        }
+
         RemoveMovedEntities(id);
         RemoveUnlockedEntities(id);
         RemoveLockedEntities(id);

@@ -1,4 +1,5 @@
 using Core.JsonCore;
+using Core.PlayerProfile;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Location;
@@ -48,6 +49,7 @@ public sealed class ExpeditionRecordTests : PlayFixture
             _record.AddLockedEntities(id);
             _record.AddUnlockedEntities(id);
             _record.GetEntityInteractionRecord(id).AddItem(Coin);
+            _record.GetCustom<Nests>().Entities.Add(id);
         }
 
         _record.ForgetAllBut(new HashSet<int> { 1 });
@@ -55,6 +57,7 @@ public sealed class ExpeditionRecordTests : PlayFixture
         Assert.Equal([1], _record.LockedEntities);
         Assert.Equal([1], _record.UnlockedEntities);
         Assert.Equal([1], _record.EntityInteractions.Keys);
+        Assert.Equal([1], _record.GetCustom<Nests>().Entities);
     }
 
     [Fact]
@@ -76,5 +79,15 @@ public sealed class ExpeditionRecordTests : PlayFixture
         var read = Json.Deserialize<ExpeditionRecord>(json.ToString())!;
         Assert.Empty((JArray)JObject.Parse(Json.Serialize(read))["CustomRecords"]!);
         Assert.Same(read.GetCustom<EntityInteractionRecord>(), read.GetCustom<EntityInteractionRecord>());
+    }
+
+    /// <summary>What a feature of its own might remember of things.</summary>
+    private sealed class Nests : ProfileRecord, IEntityMemory
+    {
+        public HashSet<int> Entities { get; } = [];
+
+        IEnumerable<int> IEntityMemory.Entities => Entities;
+
+        public void Forget(int id) => Entities.Remove(id);
     }
 }

@@ -1,6 +1,7 @@
 using Core.JsonCore.Converters;
 using Game.Crafting;
 using Game.Expedition;
+using Game.Expedition.Entities;
 using Game.Expedition.Features;
 using Game.Kovra;
 using Game.OrderBoard.Records;
@@ -42,17 +43,6 @@ public class MergeExpeditionRecord(string id) : ExpeditionRecord(id)
 
     public EntityExternalProcessesRecord EntityExternalProcessesRecord => _entityExternalProcessesRecord;
 
-    protected override IEnumerable<int> RememberedEntities =>
-        base.RememberedEntities.Concat(_generatorRecord.GeneratorItems.Keys).Concat(_harvestableRecord.Items.Keys)
-            .Concat(_entityExternalProcessesRecord.Processes.Keys).Concat(_entityCraftRecord.Crafts.Keys).Concat(_entityCraftRecord.Processes.Keys);
-
-    protected override void ForgetEntity(int id)
-    {
-        base.ForgetEntity(id);
-        _generatorRecord.RemoveItem(id);
-        _harvestableRecord.Remove(id);
-        _entityExternalProcessesRecord.RemoveProcess(id);
-        _entityCraftRecord.RemoveProcess(id);
-        _entityCraftRecord.RemoveCraft(id);
-    }
+    protected override IEnumerable<IEntityMemory> Memories =>
+        [.. base.Memories, _entityCraftRecord, _generatorRecord, _harvestableRecord, _entityExternalProcessesRecord];
 }

@@ -4,7 +4,7 @@ using Game.TamselECS;
 
 namespace Game.Expedition.Features.Interaction;
 
-/// <summary>Says everything that something could give.</summary>
+/// <summary>Says everything that something could give. Whoever looks for an item finds it by that.</summary>
 public interface ILootItemsProvider
 {
     IEnumerable<ItemReference> GetAllItems();

@@ -82,7 +82,9 @@ public sealed class SearchPriority : IComponent
 }
 
 /// <summary>Who looks for one of these items is led here.</summary>
-public sealed class SearchItems : IComponent
+public sealed class SearchItems : IComponent, ILootItemsProvider
 {
     public IReadOnlyList<ItemReference> Items { get; init; } = [];
+
+    public IEnumerable<ItemReference> GetAllItems() => Items;
 }

@@ -1,3 +1,4 @@
+using Core.Items;
 using Engine.Assets;
 using Game.Crafting.Configs;
 using Game.Expedition.Configs;
@@ -12,7 +13,7 @@ public enum CraftStationType
 }
 
 /// <summary>A workshop.</summary>
-public sealed class CraftStation : IComponent
+public sealed class CraftStation : IComponent, ILootItemsProvider
 {
     [Needed]
     private readonly SpeedUpSettings _speedUpSettings = null!;
@@ -25,4 +26,6 @@ public sealed class CraftStation : IComponent
     public IReadOnlyList<CraftRecipe> LockedRecipes { get; init; } = [];
 
     public SpeedUpSettings SpeedUpSettings => _speedUpSettings;
+
+    public IEnumerable<ItemReference> GetAllItems() => Recipes.Select(recipe => recipe.Product.Reference);
 }

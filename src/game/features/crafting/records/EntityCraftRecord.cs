@@ -1,4 +1,5 @@
 using Core.JsonCore.Converters;
+using Game.Expedition.Entities;
 using Game.Processes;
 using Newtonsoft.Json;
 
@@ -8,7 +9,7 @@ namespace Game.Crafting;
 /// What the workshops of a location hold, by their numbers: at most one craft each, and while they work on it its time.
 /// </summary>
 [JsonPolymorph(JsonPolymorphAttribute.TYPE)]
-public sealed class EntityCraftRecord : ProcessRecord<int, EntityCraftProcessItem>
+public sealed class EntityCraftRecord : ProcessRecord<int, EntityCraftProcessItem>, IEntityMemory
 {
     [JsonProperty("Processes"), JsonConverter(typeof(JsonConverterIntDictionary<EntityCraftProcessItem>))]
     private readonly Dictionary<int, EntityCraftProcessItem> _processes = [];
@@ -18,7 +19,15 @@ public sealed class EntityCraftRecord : ProcessRecord<int, EntityCraftProcessIte
 
     public IReadOnlyDictionary<int, EntityCraftItem> Crafts => _crafts;
 
+    public IEnumerable<int> Entities => _crafts.Keys.Concat(_processes.Keys);
+
     protected internal override Dictionary<int, EntityCraftProcessItem> Items => _processes;
+
+    public void Forget(int id)
+    {
+        RemoveProcess(id);
+        RemoveCraft(id);
+    }
 
     public void AddCraft(int id, EntityCraftItem craft)
     {

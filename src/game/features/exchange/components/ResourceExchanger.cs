@@ -4,10 +4,12 @@ using Game.TamselECS;
 namespace Game.Expedition.Features.Interaction.Components;
 
 /// <summary>Trades one thing for others, as often as the player can pay.</summary>
-public sealed class ResourceExchanger : IComponent
+public sealed class ResourceExchanger : IComponent, ILootItemsProvider
 {
     public ConsumablePack? Cost { get; init; }
 
     /// <summary>The first one is shown.</summary>
     public IReadOnlyList<ConsumablePack> Result { get; init; } = [];
+
+    public IEnumerable<ItemReference> GetAllItems() => Result.Select(pack => pack.Reference);
 }

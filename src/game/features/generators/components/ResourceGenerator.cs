@@ -4,7 +4,7 @@ using Game.TamselECS;
 namespace Game.Expedition.Features.Interaction.Components;
 
 /// <summary>Fills up by itself with one kind of item.</summary>
-public sealed class ResourceGenerator : IComponent, ISelfValidate
+public sealed class ResourceGenerator : IComponent, ILootItemsProvider, ISelfValidate
 {
     /// <summary>How often it fills in its life; 0 for ever.</summary>
     public int Charges { get; init; }
@@ -18,6 +18,8 @@ public sealed class ResourceGenerator : IComponent, ISelfValidate
     public int IncrementAmount { get; init; }
 
     public ItemReference? Item { get; init; }
+
+    public IEnumerable<ItemReference> GetAllItems() => Item is null ? [] : [Item];
 
     public void Validate()
     {

@@ -4,7 +4,7 @@ using Game.TamselECS;
 namespace Game.Expedition.Features.Interaction.Components;
 
 /// <summary>Grows again after each harvest.</summary>
-public sealed class HarvestableGenerator : IComponent, ISelfValidate
+public sealed class HarvestableGenerator : IComponent, ILootItemsProvider, ISelfValidate
 {
     /// <summary>Seconds until it is ripe again.</summary>
     public long GenerationTime { get; init; }
@@ -13,6 +13,8 @@ public sealed class HarvestableGenerator : IComponent, ISelfValidate
 
     /// <summary>The price of one harvest.</summary>
     public ConsumablePack? Cost { get; init; }
+
+    public IEnumerable<ItemReference> GetAllItems() => Items.Select(pack => pack.Reference);
 
     public void Validate()
     {

@@ -1,17 +1,20 @@
 using Core.JsonCore.Converters;
 using Core.PlayerProfile;
+using Game.Expedition.Entities;
 using Newtonsoft.Json;
 
 namespace Game.Expedition;
 
 /// <summary>The harvestables of a location, by the numbers of their things.</summary>
 [JsonPolymorph(JsonPolymorphAttribute.TYPE)]
-public sealed class HarvestableRecord : ProfileRecord
+public sealed class HarvestableRecord : ProfileRecord, IEntityMemory
 {
     [JsonProperty("Items"), JsonConverter(typeof(JsonConverterIntDictionary<HarvestableRecordItem>))]
     private readonly Dictionary<int, HarvestableRecordItem> _items = [];
 
     public IReadOnlyDictionary<int, HarvestableRecordItem> Items => _items;
+
+    public IEnumerable<int> Entities => _items.Keys;
 
     public HarvestableRecordItem Create(int entityId, long timestamp)
     {
@@ -21,9 +24,9 @@ public sealed class HarvestableRecord : ProfileRecord
         return item;
     }
 
-    public void Remove(int entityId)
+    public void Forget(int id)
     {
-        if (_items.Remove(entityId))
+        if (_items.Remove(id))
         {
             SetDirty();
         }

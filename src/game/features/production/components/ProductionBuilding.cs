@@ -1,10 +1,11 @@
 using Core.Items;
+using Game.Expedition.Features.Interaction;
 using Game.TamselECS;
 
 namespace Game.Meta.Buildings;
 
 /// <summary>Makes something for a price, which takes its time.</summary>
-public sealed class ProductionBuilding : IComponent
+public sealed class ProductionBuilding : IComponent, ILootItemsProvider
 {
     public IReadOnlyList<IPack> Cost { get; init; } = [];
 
@@ -14,4 +15,7 @@ public sealed class ProductionBuilding : IComponent
 
     /// <summary>In seconds.</summary>
     public long Duration { get; init; }
+
+    public IEnumerable<ItemReference> GetAllItems() =>
+        ExtraProducts.Prepend(MainProduct).OfType<IPack>().Select(pack => pack.Reference);
 }

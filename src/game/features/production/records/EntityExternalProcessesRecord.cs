@@ -1,4 +1,5 @@
 using Core.JsonCore.Converters;
+using Game.Expedition.Entities;
 using Game.Processes;
 using Newtonsoft.Json;
 
@@ -6,12 +7,16 @@ namespace Game.Expedition.Features;
 
 /// <summary>What things of the map make by themselves, by the numbers of these things.</summary>
 [JsonPolymorph(JsonPolymorphAttribute.TYPE)]
-public sealed class EntityExternalProcessesRecord : ProcessRecord<int, EntityExternalProcessItem>
+public sealed class EntityExternalProcessesRecord : ProcessRecord<int, EntityExternalProcessItem>, IEntityMemory
 {
     [JsonProperty("Processes"), JsonConverter(typeof(JsonConverterIntDictionary<EntityExternalProcessItem>))]
     private readonly Dictionary<int, EntityExternalProcessItem> _processes = [];
 
+    public IEnumerable<int> Entities => _processes.Keys;
+
     protected internal override Dictionary<int, EntityExternalProcessItem> Items => _processes;
+
+    public void Forget(int id) => RemoveProcess(id);
 }
 
 public sealed class EntityExternalProcessItem : ProcessItemBase<int>;
