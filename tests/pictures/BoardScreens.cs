@@ -138,6 +138,21 @@ internal static class BoardScreens
         Drag(game, 2, 2, Place.X, Place.Y);
     }
 
+    /// <summary>Drops an item onto a free cell, and goes on at once.</summary>
+    public static void Drop(HeadlessHost game, string name)
+    {
+        Put(name, 2, 2);
+        Remove(3, 3);
+        game.Drag(PointOf(game, 2, 2), PointOf(game, 3, 3));
+    }
+
+    /// <summary>Merges that item with another one, and goes on at once.</summary>
+    public static void DropOnItsLike(HeadlessHost game, string name)
+    {
+        Put(name, Place.X, Place.Y);
+        game.Drag(PointOf(game, 3, 3), PointOf(game, Place.X, Place.Y));
+    }
+
     public static void CloseWindow(HeadlessHost game)
     {
         game.Tap("Body/Close");
@@ -161,16 +176,20 @@ internal static class BoardScreens
 
     private static void Put(string name, int x, int y, params IMergeRecordComponent[] components)
     {
-        var record = Screens.Get<IMergeContext>().Record;
-        if (At((x, y)) is { } old)
-        {
-            record.RemoveItem(old.Id);
-        }
-
+        Remove(x, y);
         var item = new MergeItemRecord(Item(name), new AxialPosition(x, y));
         Array.ForEach(components, component => item.AddComponent(component));
-        record.AddItem(item);
+        Screens.Get<IMergeContext>().Record.AddItem(item);
         Board.Refresh();
+    }
+
+    private static void Remove(int x, int y)
+    {
+        if (At((x, y)) is { } old)
+        {
+            Screens.Get<IMergeContext>().Record.RemoveItem(old.Id);
+            Board.Refresh();
+        }
     }
 
     private static MergeItemRecord? At((int X, int Y) place) => Screens.Get<IMergeContext>().Record.Board.Values

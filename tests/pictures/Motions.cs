@@ -106,17 +106,17 @@ internal static class Motions
             game.Seconds(0.5);
             Screens.Get<EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.SHOW));
         }),
-        ("motion_drop", new SKRectI(540, 180, 840, 480), 10, game =>
+        ("motion_drop", new SKRectI(540, 200, 840, 500), 10, game =>
         {
             game.Seconds(1);
             game.Tap("Merge board");
             game.Seconds(1);
-            game.Drag("Cells/2,1", "Cells/3,2");
+            BoardScreens.Drop(game, "Driftwood1");
         }),
-        ("motion_merge", new SKRectI(640, 90, 940, 390), 15, game =>
+        ("motion_merge", new SKRectI(540, 200, 840, 500), 15, game =>
         {
             game.Seconds(1);
-            game.Drag("Cells/3,2", "Cells/4,1");
+            BoardScreens.DropOnItsLike(game, "Driftwood1");
         }),
         ("motion_journey", new SKRectI(0, 0, 1600, 900), 20, game =>
         {

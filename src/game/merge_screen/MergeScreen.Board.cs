@@ -4,6 +4,7 @@ using Core.UI.Components;
 using Engine.Ui;
 using Game.Common;
 using Game.Location;
+using Game.Merge;
 using Game.Merge.Data;
 using Game.Merge.UI;
 
@@ -30,7 +31,10 @@ public sealed partial class MergeScreen
 
     public void SetSelectedCell(AxialPosition position)
     {
-        _selectedMark.Position = Grid.GetCell(position)!.Transform.Position;
+        // Between the ground and the items, or it would cover their numbers; but fog and nets would cover it.
+        var cell = Grid.GetCell(position)!;
+        _selectedMark.SiblingIndex = cell.Item?.IsLockedOrHidden() == true ? 2 : 1;
+        _selectedMark.Position = cell.Transform.Position;
         _selectedMark.SceneObject.SetActive(true);
     }
 

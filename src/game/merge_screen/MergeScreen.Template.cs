@@ -26,9 +26,6 @@ public sealed partial class MergeScreen
         var board = Put(page, "Board", 382, 112, 810, 630);
         var grid = MergeBoardGrid.Build(board);
         var mark = Cell(board, "Selected").Image("ui/cell_selected");
-
-        // Between the ground and the items, or it would cover their numbers.
-        mark.Element.Transform.SiblingIndex = 1;
         var glow = Cell(board, "Glow").Scale(1.25f).Image("ui/cell_glow").Alpha(1).Hidden();
 
         var screen = ui.Add<MergeScreen>();
@@ -53,7 +50,7 @@ public sealed partial class MergeScreen
         screen._uiLock = ui.Child("Lock").Fill().HitArea().Hidden();
 
         BuildCounters(front, page, screen);
-        screen._streakInfoView = StreakInfoView.Build(Put(front, "Streak", 858, 10, 336, 72));
+        screen._streakInfoView = StreakInfoView.Build(Put(front, "Streak", 842, 10, 334, 72));
         var home = PutRight(page, "Home", 34, 766, 104, 108);
         home.RoundButton(Paint.Gold, "ui/icon_map", screen.CloseScreen, 104 * Sizes.Unit).Add<MergeBackButton>();
         home.Add<Anchor>().SetId("MergeBoardBack");

@@ -14,7 +14,7 @@ public sealed partial class BuyConfirmationPopup
         var window = Ui.New("BuyConfirmationPopup");
         var view = window.Add<BuyConfirmationPopup>();
         var page = window.Window("buy.confirm.title", 620 * Sizes.Unit, 290 * Sizes.Unit);
-        page.Child("Text").Anchor(0.5f, 1).Pivot(0.5f, 1).Size(340 * Sizes.Unit, 80 * Sizes.Unit).Body("buy.confirm.text").AlignText(TextAlign.Center);
+        page.Child("Text").Anchor(0.5f, 1).Pivot(0.5f, 1).Size(460 * Sizes.Unit, 80 * Sizes.Unit).Body("buy.confirm.text").AlignText(TextAlign.Center);
         view._sellButton = SellButton.Build(
             page.Child("Ok").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, 8 * Sizes.Unit), view.OnOKClick, Sizes.ButtonWidth, Sizes.ButtonHeight);
         return window;

@@ -21,7 +21,7 @@ public sealed partial class BoosterPurchasePopup
         view._itemView = tray.ItemTray(Tray).Get<ItemView>();
         view._anchor = tray.Add<Anchor>();
         view._amount = tray.Child("Amount").Anchor(0.84f, 0.14f).Number(Sizes.Heading, Inks.Ink).Say("booster.amount").Get<LocalizationModule>();
-        view._description = page.Child("Text").Dock(Edge.Top, 70 * Sizes.Unit, Tray + Sizes.Gap).Body().AlignText(TextAlign.Center).Get<LocalizationModule>();
+        view._description = page.Child("Text").Anchor(0.5f, 1).Pivot(0.5f, 1).At(0, -Tray - Sizes.Gap).Size(510 * Sizes.Unit, 70 * Sizes.Unit).Body().AlignText(TextAlign.Center).Get<LocalizationModule>();
         view._purchaseButton = SellButton.Build(
             page.Child("Buy").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, 8 * Sizes.Unit), () => view.Model.Purchase(), Sizes.ButtonWidth, Sizes.ButtonHeight);
         return window;

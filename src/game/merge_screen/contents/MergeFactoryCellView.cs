@@ -15,6 +15,7 @@ namespace Game.Merge.UI;
 public sealed partial class MergeFactoryCellView : MergeCellContentView<MergeFactoryContentModel>, IUpdate
 {
     private const string FullIcon = "Full";
+    private const string ColdIcon = "Cold";
 
     private MergeFactoryRecipe? _recipe;
     private bool _crafting;
@@ -85,7 +86,12 @@ public sealed partial class MergeFactoryCellView : MergeCellContentView<MergeFac
         var state = FindState();
         _crafting = state == StateType.Crafting;
         _states.State = state.ToString();
-        _icon.StateId = state == StateType.Finished ? FullIcon : null;
+        _icon.StateId = state switch
+        {
+            StateType.Finished => FullIcon,
+            StateType.Crafting => null,
+            _ => ColdIcon,
+        };
         _count.Text = state == StateType.Finished ? "1" : "";
         if (state == StateType.Idle)
         {

@@ -1,6 +1,8 @@
 using Core.UI.Components;
 using Core.UI.StateView;
+using Engine.Assets;
 using Engine.Text;
+using Engine.Ui;
 using Game.Look;
 using Timer = Core.UI.Components.Timer;
 
@@ -28,7 +30,8 @@ public sealed partial class MergeFactoryInfo
 
         var info = panel.Add<MergeFactoryInfo>();
         info._stateView = panel.Get<StateViewContainer>();
-        info._ingredientsList = ingredients.Element.Add(new ListView { Element = MergeFactoryIngredientView.Address });
+        info._ingredientsList = ingredients.Element.Add(
+            new DelimitedListView { Element = MergeFactoryIngredientView.Address, Delimiter = IngredientPlus.Address });
         info._resultItem = result.Get<ItemView>();
         info._progressItem = progressItem.Get<ItemView>();
         info._producedItem = produced.Get<ItemView>();
@@ -38,4 +41,13 @@ public sealed partial class MergeFactoryInfo
         info._speedUpCost = panel.WidePlace("Paid").ShownIn(Progress).PriceButton(info.SpeedUp, InfoPanels.WIDE, InfoPanels.HIGH).Amount;
         return panel;
     }
+}
+
+/// <summary>Stands between two ingredients.</summary>
+[Template(Address)]
+internal static class IngredientPlus
+{
+    public const string Address = "Assets/GameAssets/UI/Merge/IngredientPlus";
+
+    private static SceneObject Build() => Ui.New("Plus").Size(InfoPanels.SIGN, InfoPanels.SIGN).Icon("ui/icon_plus");
 }

@@ -32,7 +32,7 @@ public sealed class MergeFactoryIngredientView : ListViewComponent<MergeFactoryI
         const float Size = 44 * Sizes.Unit;
         var slot = Ui.New("Ingredient").Size(Size, Size).States(Default, Full);
         var item = slot.Child("Item").Fill().Item();
-        item.When(Full, look => look.Alpha(1)).Otherwise(look => look.Alpha(0.45f));
+        item.When(Full, look => look.Alpha(1)).Otherwise(look => look.Alpha(0.65f));
         slot.Child("Check").Anchor(0.85f, 0.15f).Size(Size * 0.5f, Size * 0.5f).Icon("ui/icon_check").ShownIn(Full);
         var view = slot.Add<MergeFactoryIngredientView>();
         view._itemView = item.Get<ItemView>();

@@ -16,7 +16,7 @@ public sealed partial class FloatHintText
     public static FloatHintText Build(Ui place)
     {
         const float Duration = 1.6f;
-        const float Rise = 90 * Sizes.Unit;
+        const float Rise = 56 * Sizes.Unit;
         place.Untouchable();
         var paper = place.Child("Paper").Image("ui/tooltip").Alpha(0)
             .Horizontal(padding: new(28 * Sizes.Unit, 18 * Sizes.Unit, 28 * Sizes.Unit, 20 * Sizes.Unit)).Fit();

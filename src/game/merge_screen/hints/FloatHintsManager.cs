@@ -37,7 +37,7 @@ public sealed class FloatHintsManager : Component
         }
     }
 
-    /// <summary>Shows the text at a target, unless it is there already.</summary>
+    /// <summary>Shows the text over a target, unless it is there already.</summary>
     public async Flow ShowWithLinking(string message, Transform target, CancellationToken token = default)
     {
         if (!_targets.Add((target, message)))
@@ -47,7 +47,7 @@ public sealed class FloatHintsManager : Component
 
         try
         {
-            await ShowAt(message, target.Position, token);
+            await ShowAt(message, target.ToWorldPoint(new Vector3(0, ((RectTransform)target).Rect.Max.Y, 0)), token);
         }
         finally
         {

@@ -31,6 +31,9 @@ internal static class InfoPanels
     /// <summary>Room for the line and its distance from the name.</summary>
     public const float BELOW_NAME = 54 * Sizes.Unit;
 
+    /// <summary>Width and height of a plus or an arrow in a line.</summary>
+    public const float SIGN = LineHeight * 0.55f;
+
     private const float LineHeight = 44 * Sizes.Unit;
 
     /// <summary>Nothing is selected.</summary>
@@ -82,7 +85,7 @@ internal static class InfoPanels
     public static Ui WidePlace(this Ui panel, string name) =>
         panel.Child(name).Anchor(1, 0.5f).At((-WIDE / 2) - (84 * Sizes.Unit), 0);
 
-    private static Ui Sign(this Ui line, string name) => line.Child(name).Size(LineHeight * 0.55f, LineHeight * 0.55f);
+    private static Ui Sign(this Ui line, string name) => line.Child(name).Size(SIGN, SIGN);
 
     private static Ui Line(this Ui panel) => panel.Child("Line").Fill(LEFT, 44 * Sizes.Unit, RIGHT, MARGIN);
 }

@@ -13,13 +13,14 @@ public sealed partial class ItemInfoTooltip
         const float Tray = 76 * Sizes.Unit;
         place.Card();
         var header = place.Child("Header").Fill();
-        var tray = header.Child("Tray").Anchor(0, 0.5f).Pivot(0, 0.5f).At(16 * Sizes.Unit, 0);
+        var tray = header.Child("Tray").Anchor(0, 0.5f).Pivot(0, 0.5f).At(16 * Sizes.Unit, 0)
+            .States(MergeStorageCounterView.CLEAR, MergeStorageCounterView.FILLED, MergeStorageCounterView.EMPTY);
         var icon = tray.ItemTray(Tray);
         var restricted = tray.Child("Restricted").Size(MergeBoardGrid.CellSize, MergeBoardGrid.CellSize)
             .Scale(0.8f * Tray / MergeBoardGrid.CellSize).Child("Cell").Fill();
         var counter = tray.Child("Count").Anchor(0.86f, 0.16f).Size(Tray * 0.6f, Tray * 0.36f).Count()
-            .States(MergeStorageCounterView.CLEAR, MergeStorageCounterView.FILLED, MergeStorageCounterView.EMPTY);
-        counter.When(MergeStorageCounterView.CLEAR, look => look.Alpha(0)).Otherwise(look => look.Alpha(1));
+            .When(MergeStorageCounterView.CLEAR, look => look.Alpha(0)).Otherwise(look => look.Alpha(1));
+        icon.When(MergeStorageCounterView.EMPTY, look => look.Alpha(0.6f)).Otherwise(look => look.Alpha(1));
         var title = header.Child("Title")
             .Fill(InfoPanels.LEFT, InfoPanels.MARGIN, InfoPanels.RIGHT, InfoPanels.BELOW_NAME).Heading().AlignText(TextAlign.Left);
         var panels = place.Child("Panel").Fill();
@@ -31,7 +32,7 @@ public sealed partial class ItemInfoTooltip
         tooltip._restrictedCellView = MergeRestrictedCellView.Build(restricted);
         tooltip._storageCounterView = counter.Element.Add(new MergeStorageCounterView
         {
-            States = counter.Get<StateViewContainer>(),
+            States = tray.Get<StateViewContainer>(),
             Count = counter.Get<Label>(),
         });
         tooltip._title = title.Get<Label>();

@@ -21,7 +21,7 @@ public sealed partial class InventoryItemView
         view._itemView = item.Get<ItemView>();
         tray.Button(view.OnItemClick).Clicks();
         view._unlockButton = SellButton.Build(
-            place.Child("Unlock").Anchor(0.5f, 0.2f), view.OnUnlockItemClick, SIZE * 0.94f, SIZE * 0.42f);
+            place.Child("Unlock").Anchor(0.5f, 0.2f), view.OnUnlockItemClick, SIZE * 0.82f, SIZE * 0.38f);
         return view;
     }
 }

@@ -10,6 +10,7 @@ namespace Game.Merge.UI;
 [Template(InventoryPopupModel.Address)]
 public sealed partial class InventoryPopup
 {
+    private const int FewColumns = 4;
     private const int Columns = 7;
     private const float Gap = 12 * Sizes.Unit;
     private const float Width = 900 * Sizes.Unit;
@@ -20,7 +21,9 @@ public sealed partial class InventoryPopup
     /// <summary>Makes the window as high as its content.</summary>
     private void FitSlots(int count)
     {
-        var rows = (count + Columns - 1) / Columns;
+        var columns = count <= 2 * FewColumns ? FewColumns : Columns;
+        var rows = (count + columns - 1) / columns;
+        _slots.ConstraintCount = columns;
         Container.Root!.SetSize(new Vector2(Width, Height + (rows * (InventoryItemView.SIZE + Gap))));
     }
 
@@ -32,6 +35,7 @@ public sealed partial class InventoryPopup
         var slots = page.Child("Slots").Fill(top: 56 * Sizes.Unit)
             .Grid(InventoryItemView.SIZE, InventoryItemView.SIZE, Gap, Columns, align: Align.UpperCenter);
         var popup = window.Add<InventoryPopup>();
+        popup._slots = slots.Get<GridLayout>();
         popup._hint = FloatHintText.Build(window.Child("Hint"));
         popup._items = [.. Enumerable.Range(0, MergeInventoryRecord.MAX_SIZE).Select(BuildSlot)];
         return window;

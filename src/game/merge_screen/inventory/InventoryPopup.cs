@@ -1,4 +1,5 @@
 using Core.UI.Components.Window;
+using Engine.Ui;
 using Game.Merge.Events;
 
 namespace Game.Merge.UI;
@@ -9,6 +10,7 @@ public sealed partial class InventoryPopup : Window<InventoryPopupModel>
     private const string NoFreeSpace = "ui.merge.hint.no_free_space";
     private IReadOnlyList<InventoryItemView> _items = [];
     private FloatHintText _hint = null!;
+    private GridLayout _slots = null!;
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;

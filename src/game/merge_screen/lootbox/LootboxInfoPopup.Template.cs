@@ -16,14 +16,17 @@ public sealed partial class LootboxInfoPopup
         const float Drop = 104 * Sizes.Unit;
         const float Head = 124 * Sizes.Unit;
         const float Line = 40 * Sizes.Unit;
+        const float Origin = 340 * Sizes.Unit;
         var window = Ui.New("LootboxInfoPopup");
         var page = window.Window(800 * Sizes.Unit, 530 * Sizes.Unit, out var title);
 
         var head = page.Child("Head").Dock(Edge.Top, Head);
-        var kinds = head.Child("Lootboxes").Fill(right: 300 * Sizes.Unit).Horizontal(Sizes.Gap, align: Align.MiddleLeft);
-        var side = head.Child("Left in it").Anchor(1, 0.5f).Pivot(1, 0.5f).Size(300 * Sizes.Unit, Head).Horizontal(align: Align.MiddleRight);
-        var (amount, maxAmount) = side.Child("Count").Size(120 * Sizes.Unit, Line).OutOf(text => text.Heading());
-        var building = side.Child("Building").Size(Head, Head);
+        var left = head.Child("Barrel").Fill(right: Origin).Horizontal(Sizes.Gap, align: Align.MiddleLeft);
+        var kinds = left.Child("Lootboxes").Horizontal(Sizes.Gap);
+        var (amount, maxAmount) = left.Child("Left in it").Size(90 * Sizes.Unit, Line).OutOf(text => text.Heading());
+        var building = head.Child("Building").Anchor(1, 0.5f).Pivot(1, 0.5f).Size(Head, Head);
+        building.Child("Comes from").Anchor(0, 0.5f).Pivot(1, 0.5f).At(-Sizes.SmallGap, 0).Size(Origin - Head - Sizes.Gap, Head)
+            .Note("ui.merge.item.info.source").AlignText(TextAlign.Right);
         building.Element.Add<Image>().KeepsAspect = true;
 
         page.Child("Inside").Dock(Edge.Top, Line).At(0, -Head - Sizes.Gap).Heading("ui.merge.lootbox.info.inside");

@@ -52,7 +52,9 @@ public sealed partial class ItemInfoPopup
     /// <summary>Makes the window as high as its content.</summary>
     private void FitStages(int count)
     {
-        var rows = (count + Columns - 1) / Columns;
+        // A single stage is what the head shows already.
+        var rows = count > 1 ? (count + Columns - 1) / Columns : 0;
+        _chainList.SceneObject.SetActive(rows > 0);
         var search = _searchButton is null ? 0 : Sizes.ButtonHeight + Sizes.SmallGap;
         Container.Root!.SetSize(new Vector2(Width, Height + (rows * (MergeChainItemView.SIZE + Sizes.Gap)) + search));
     }

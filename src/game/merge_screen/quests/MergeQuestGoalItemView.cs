@@ -27,7 +27,7 @@ public sealed class MergeQuestGoalItemView : ListViewComponent<MergeQuestGoalIte
     private const string Filled = "Filled";
     private const string Enough = "Enough";
     private const string NotEnough = "NotEnough";
-    private const float Size = 62 * Sizes.Unit;
+    private const float Size = 54 * Sizes.Unit;
 
     private ItemView _itemView = null!;
     private ItemAmountView _amountView = null!;

@@ -43,12 +43,12 @@ public sealed partial class MergeQuestWidget
         var icon = body.Child("Icon").Anchor(0, 0.5f).Pivot(0, 0.5f).At(12 * Sizes.Unit, 0).Size(IconSize, IconSize).Untouchable();
         widget._icon = icon.Element.Add(new Image { KeepsAspect = true });
         widget._anchorCenter = icon.Add<Anchor>();
-        var goals = body.Child("Goals").Fill(left: 92 * Sizes.Unit, top: 10 * Sizes.Unit, right: 10 * Sizes.Unit, bottom: 42 * Sizes.Unit)
+        var goals = body.Child("Goals").Fill(left: 92 * Sizes.Unit, top: 14 * Sizes.Unit, right: 12 * Sizes.Unit, bottom: 46 * Sizes.Unit)
             .Horizontal(5 * Sizes.Unit, align: Align.UpperCenter);
         widget._requirementsList = goals.Add<ListView>();
         widget._requirementsList.Element = MergeQuestGoalItemView.Address;
 
-        var rewards = body.Child("Rewards").Fill(left: 92 * Sizes.Unit, top: 102 * Sizes.Unit, right: 10 * Sizes.Unit, bottom: 10 * Sizes.Unit)
+        var rewards = body.Child("Rewards").Fill(left: 92 * Sizes.Unit, top: 98 * Sizes.Unit, right: 12 * Sizes.Unit, bottom: 14 * Sizes.Unit)
             .Horizontal(14 * Sizes.Unit).Untouchable();
         widget._rewardAnchor = rewards.Add<Anchor>();
         widget._rewardsList = rewards.Add<ListView>();

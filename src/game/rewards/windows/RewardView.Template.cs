@@ -19,8 +19,8 @@ public partial class RewardView
         view._anchor = tray.Add<Anchor>();
         view._itemPackView = tray.Add<ItemPackView>();
         view._itemPackView.Icon = tray.Child("Icon").Fill(18, 10, 18, 26).Icon("items/coin").Get<Image>();
-        view._itemPackView.Amount = tray.Child("Amount").Anchor(0.5f, 0).At(0, 8).Size(Size, Sizes.Heading * 1.3f)
-            .Number(Sizes.Heading, Inks.Ink).Get<Label>();
+        view._itemPackView.Amount = tray.Child("Amount").Anchor(0.5f, 0.17f).Size(Size * 0.84f, Sizes.Heading * 1.3f)
+            .Number(Sizes.Heading, Inks.Ink).AlignText(TextAlign.Right).Get<Label>();
         return tray;
     }
 }

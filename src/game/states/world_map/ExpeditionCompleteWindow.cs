@@ -78,7 +78,7 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
     {
         var window = Ui.New("ExpeditionCompleteWindow");
         var view = window.Add<ExpeditionCompleteWindow>();
-        var page = window.Window("map.complete.title", 640 * Sizes.Unit, 620 * Sizes.Unit).Vertical(1.5f * Sizes.Gap);
+        var page = window.Window("map.complete.title", 640 * Sizes.Unit, 660 * Sizes.Unit).Vertical(1.5f * Sizes.Gap);
         var sign = page.Child("Sign").Size(200 * Sizes.Unit, 200 * Sizes.Unit);
         var rays = sign.Child("Rays").Size(300 * Sizes.Unit, 300 * Sizes.Unit).Icon("ui/rays");
         var lamp = sign.Child("Lamp").Size(180 * Sizes.Unit, 180 * Sizes.Unit).Icon("items/lanterns_8");

@@ -10,7 +10,7 @@ namespace Game.Expedition.Characters;
 /// </summary>
 public sealed class Posture : Component
 {
-    private const float Narrow = 0.5f;
+    private const float Narrow = 0.8f;
     private const float HalfTime = 0.06f;
 
     public required Skeleton Skeleton { get; init; }

@@ -55,9 +55,9 @@ internal static class Debris
     {
         Picture = PictureStore.Get("effects/puff"),
         SortingLayer = SortingLayer.Middleground,
-        Burst = 6,
+        Burst = 10,
         Life = new Between(0.35f, 0.6f),
-        Radius = 0.5f,
+        Radius = 0.9f,
         Direction = new Between(0, 180),
         Speed = new Between(0.6f, 1.4f),
         Size = new Between(0.5f, 0.8f),

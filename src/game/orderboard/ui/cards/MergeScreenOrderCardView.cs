@@ -45,6 +45,13 @@ public sealed class MergeScreenOrderCardView : OrderCardViewBase
         return list;
     }
 
+    public override Flow Initialize()
+    {
+        // Two pieces keep clear of each other's buttons; three need all the room there is.
+        Parts.Requirements.SceneObject.Get<LineLayout>()!.Spacing = (Model.ItemRequirements.Count < 3 ? 20 : 4) * Sizes.Unit;
+        return base.Initialize();
+    }
+
     protected override Flow Give(OrderRecord order, string rewardAnchorId) =>
         OrderMergeScreenCompleteFlow.Execute(order, rewardAnchorId, OrderCompleteMethodType.GiveMethod, isPaid: false);
 
