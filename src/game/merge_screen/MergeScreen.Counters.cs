@@ -14,10 +14,16 @@ public sealed partial class MergeScreen
     {
         // Along the upper edge of the screen, whatever its shape: there no window covers them.
         LevelWidget.Build(Put(front, "Level", 20, 4, 274, 84));
-        RechargeableWidget.Build(Put(front, "Energy", 398, 22, 190, 48), items => items.Energy, "items/energy", screen.OpenEnergyBank);
-        Widget.BuildCounter(Put(front, "Coins", 642, 22, 190, 48), items => items.Coin, "items/coin", screen.OpenBank);
-        screen._oil = PutRight(page, "Oil", 34, 106, 120, 48);
-        Widget.BuildCounter(new Ui(screen._oil), items => items.MetaEnergy, "items/lantern_oil");
+        var (energy, coins, oil) = (Put(front, "Energy", 322, 22, 170, 48), Put(front, "Coins", 518, 22, 170, 48), Put(front, "Oil", 714, 22, 130, 48));
+        RechargeableWidget.Build(energy, items => items.Energy, "items/energy", screen.OpenEnergyBank);
+        Widget.BuildCounter(coins, items => items.Coin, "items/coin", screen.OpenBank);
+        Widget.BuildCounter(oil, items => items.MetaEnergy, "items/lantern_oil");
+        screen._oil = oil;
+
+        // A little shorter than on the map, so that the day's orders find their place.
+        energy.Size(170 * Sizes.Unit, Sizes.PillHeight);
+        coins.Size(170 * Sizes.Unit, Sizes.PillHeight);
+        oil.Size(130 * Sizes.Unit, Sizes.PillHeight);
         var lootboxes = PutRight(page, "Lootboxes", 34, 636, 104, 108);
         LootboxWidget.Build(lootboxes, screen.AddLootboxToField, 104 * Sizes.Unit);
         lootboxes.Add<Anchor>().SetId(LOOTBOX_UI_ANCHOR);

@@ -2,7 +2,6 @@ using Core.Common.Components;
 using Core.Items;
 using Engine.Ui;
 using Game.Common;
-using Game.Meta.UI;
 
 namespace Game.Rewards;
 
@@ -18,13 +17,7 @@ public sealed class RewardCounters : ComponentListener
     private readonly List<Flow> _flights = [];
     private bool _isGiving;
 
-    public static RewardCounters AddTo(Ui window)
-    {
-        var counters = window.Child("Counters").Fill().Untouchable();
-        TopBar.AddTo(counters);
-        MergeButton.AddLandingPlace(counters);
-        return counters.Add<RewardCounters>();
-    }
+    public static RewardCounters AddTo(Ui window) => TopBar.AddOver(window).Add<RewardCounters>();
 
     /// <summary>Lets the rewards be given at once, and ends when the player has seen them land.</summary>
     public async Flow Give(Action give)

@@ -1,6 +1,7 @@
 using Core.UI.Components;
 using Engine.Ui;
 using Game.Look;
+using Game.Meta.UI;
 using Game.UI;
 
 namespace Game.Common;
@@ -10,6 +11,15 @@ internal static class TopBar
 {
     private const float Height = 84 * Sizes.Unit;
     private const float RoomForSettings = 110 * Sizes.Unit;
+
+    /// <summary>Puts it over a window that gives something while the HUD is away, and the merge button's picture, too.</summary>
+    public static Ui AddOver(Ui window)
+    {
+        var counters = window.Child("Counters").Fill().Untouchable();
+        AddTo(counters);
+        MergeButton.AddLandingPlace(counters);
+        return counters;
+    }
 
     public static void AddTo(Ui hud, Action? showEnergyBank = null, Action? showBank = null, Action? showMetaEnergy = null)
     {

@@ -5,8 +5,8 @@ using Engine.Assets;
 using Engine.Motion;
 using Engine.Text;
 using Engine.Ui;
+using Game.Common;
 using Game.Look;
-using Game.UI;
 using Timer = Core.UI.Components.Timer;
 
 namespace Game.OrderBoard.UI;
@@ -38,11 +38,7 @@ public sealed partial class OrderBoardView
         page.Child("Info").Anchor(0, 1).At(-14 * Sizes.Unit, 38 * Sizes.Unit)
             .RoundButton(Paint.Blue, "ui/icon_info", view.OnShowInfo, 60 * Sizes.Unit);
 
-        // The HUD is away, but rewards must have somewhere to fly to.
-        var counters = window.Child("Counters").Dock(Edge.Top, 84 * Sizes.Unit, 4 * Sizes.Unit).Horizontal(60 * Sizes.Unit);
-        LevelWidget.Build(counters.Child("Level"));
-        Widget.BuildCounter(counters.Child("Coins"), items => items.Coin, "items/coin");
-        Widget.BuildCounter(counters.Child("MetaEnergy"), items => items.MetaEnergy, "items/lantern_oil");
+        TopBar.AddOver(window);
         return window;
     }
 

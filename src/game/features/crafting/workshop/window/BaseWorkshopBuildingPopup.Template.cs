@@ -1,23 +1,20 @@
 using Core.UI.Components;
 using Engine.Ui;
+using Game.Common;
 using Game.Look;
-using Game.Meta.UI;
-using Game.UI;
 
 namespace Game.Crafting.UI;
 
 public abstract partial class BaseWorkshopBuildingPopup<TModel>
 {
     private const float BuildingWidth = 236 * Sizes.Unit;
-    private const float CounterHeight = 84 * Sizes.Unit;
 
     /// <summary>Draws all but the recipes, and goes on with the place for them.</summary>
     protected Ui Draw(Ui window)
     {
         var page = window.Window(1000 * Sizes.Unit, 630 * Sizes.Unit, out _buildingName);
         window.Element.Transform.Find("Body/Close")!.SceneObject.Add<Anchor>().SetId("ProductionBuilding_Close");
-        DrawCounters(window.Child("Counters").Dock(Edge.Top, CounterHeight));
-        MergeButton.AddLandingPlace(window);
+        TopBar.AddOver(window);
         DrawBuilding(page.Child("Building").Dock(Edge.Left, BuildingWidth).Card());
         var side = page.Child("Recipes").Fill(left: BuildingWidth + Sizes.Gap);
         _selectedRecipeDisplay = SelectedRecipeDisplay.Build(
@@ -31,14 +28,6 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel>
 
     protected void DrawRecipes(Ui place, string tab) =>
         _recipesList = place.Row(Sizes.SmallGap).Element.Add(new ListView { Element = tab });
-
-    /// <summary>The HUD has gone, but here is paid and given.</summary>
-    private static void DrawCounters(Ui bar)
-    {
-        bar.Horizontal(44 * Sizes.Unit);
-        RechargeableWidget.Build(bar.Child("Energy"), static items => items.Energy, "items/energy");
-        Widget.BuildCounter(bar.Child("Coins"), static items => items.Coin, "items/coin");
-    }
 
     private void DrawBuilding(Ui card)
     {
