@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Assets;
 using Engine.Files;
 using Engine.Flows;
@@ -86,6 +87,19 @@ public sealed class VisitTests : MapFixture
     [Fact]
     public void Nothing_is_left_of_a_visit_although_work_goes_on_there()
     {
+        var map = StartWork();
+        Travel("MetaState");
+        Travel("CoreState");
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.False(map.IsAlive);
+    }
+
+    // On its own, since a method of a debug build keeps alive whatever it has touched.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference StartWork()
+    {
         Thing(
             'D',
             """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """,
@@ -98,17 +112,8 @@ public sealed class VisitTests : MapFixture
         }
 
         Assert.NotNull(Host.TryFind("EntityProcessInlay"));
-        var map = Remember();
-        Travel("MetaState");
-        Travel("CoreState");
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-        GC.Collect();
-        Assert.False(map.IsAlive);
+        return new WeakReference(Map);
     }
-
-    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
-    private WeakReference Remember() => new(Map);
 
     private void Travel(string state)
     {
