@@ -6,7 +6,7 @@ public sealed class SoundClip
     /// <summary>Samples per second of every clip.</summary>
     public const int Rate = 44100;
 
-    private readonly Lazy<Task<float[]>> _samples;
+    private readonly Lazy<Task<short[]>> _samples;
 
     /// <summary>A clip of this many seconds. What makes it gives a left and a right sample in turn.</summary>
     public SoundClip(float length, Func<float[]> make)
@@ -21,14 +21,17 @@ public sealed class SoundClip
     /// <summary>Begins to make the samples, so that the first play isn't late.</summary>
     public void Prepare() => _ = _samples.Value;
 
-    /// <summary>The samples, left and right in turn; null while they are being made.</summary>
-    internal float[]? Samples => _samples.Value is { IsCompletedSuccessfully: true } made ? made.GetAwaiter().GetResult() : null;
+    /// <summary>
+    /// The samples, left and right in turn; null while they are being made. 16 bits are as fine as ears hear, and music takes
+    /// half the memory.
+    /// </summary>
+    internal short[]? Samples => _samples.Value is { IsCompletedSuccessfully: true } made ? made.GetAwaiter().GetResult() : null;
 
-    private static float[] MakeOrLog(Func<float[]> make)
+    private static short[] MakeOrLog(Func<float[]> make)
     {
         try
         {
-            return make();
+            return Array.ConvertAll(make(), sample => (short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
         }
         catch (Exception error)
         {

@@ -54,8 +54,9 @@ internal sealed class Voice(SoundClip clip)
             var frame = (int)_place;
             var next = frame + 1 < frames ? frame + 1 : _loop ? 0 : frame;
             var part = (float)(_place - frame);
-            mix[i] += _heard * float.Lerp(samples[frame * 2], samples[next * 2], part);
-            mix[i + 1] += _heard * float.Lerp(samples[(frame * 2) + 1], samples[(next * 2) + 1], part);
+            var level = _heard / short.MaxValue;
+            mix[i] += level * float.Lerp(samples[frame * 2], samples[next * 2], part);
+            mix[i + 1] += level * float.Lerp(samples[(frame * 2) + 1], samples[(next * 2) + 1], part);
             _place += _pitch;
         }
 

@@ -36,8 +36,8 @@ public sealed class SynthTests
     [InlineData("""{ "strokes": [{ "notes": "H4" }] }""", "H4")]
     [InlineData("""{ "strokes": [{ "notes": "A" }] }""", "'A'")]
     [InlineData("""{ "strokes": [{ "loudness": 1 }] }""", "loudness")]
-    [InlineData("""{ "music": { "chords": "C Xm", "voices": [{ "pattern": "1......." }] } }""", "Xm")]
-    [InlineData("""{ "music": { "chords": "C", "voices": [{ "pattern": "1..." }] } }""", "1...")]
+    [InlineData("""{ "music": { "chords": ["C Xm"], "voices": [{ "pattern": ["1......."] }] } }""", "Xm")]
+    [InlineData("""{ "music": { "chords": ["C"], "voices": [{ "pattern": ["1..."] }] } }""", "1...")]
     [InlineData("""{ "volume": 1 }""", "nothing")]
     [InlineData("{", "")]
     public void A_recipe_that_cannot_be_played_is_refused_at_once_and_says_why(string recipe, string reason)
@@ -50,7 +50,7 @@ public sealed class SynthTests
     {
         clip.Prepare();
         SpinWait.SpinUntil(() => clip.Samples is not null, TimeSpan.FromMinutes(1));
-        return clip.Samples!;
+        return Array.ConvertAll(clip.Samples!, sample => sample / (float)short.MaxValue);
     }
 
     private static double StrengthAt(float[] samples, double frequency)
