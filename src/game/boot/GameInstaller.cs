@@ -60,7 +60,7 @@ public sealed class GameInstaller : Installer
         Container.Add<ItemTracker>().Eager();
         Container.Add<SearchTracker>().Eager();
         Container.Add<MemoryLeakageTracker>().Eager();
-        Container.Add<BankMediator>();
+        Container.Install<BankInstaller>();
         Container.Add<AlertManager>(As.Self).Eager();
         Container.Add<ExpeditionItemProviders>().Eager();
         Container.Install<MergeSettingsInstaller>();

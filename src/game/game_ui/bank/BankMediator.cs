@@ -1,22 +1,59 @@
+using Core.ActionQueue;
 using Core.UI;
-using Game.UI.Alert;
+using Core.UI.Components.Window;
+using Game.UI.Queue;
 
 namespace Bank;
 
-/// <summary>Opens the shop for everyone else. Until there is one, the player hears that, and the visit is over at once.</summary>
+/// <summary>Opens the shop for everyone else. There is one visit at a time; another one ends at once.</summary>
 public sealed class BankMediator
 {
     [Inject]
-    private AlertManager AlertManager { get; set; } = null!;
+    private IBankTabs Tabs { get; set; } = null!;
+
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
+    private QueueWindowManager Queue { get; set; } = null!;
+
+    private bool IsOpen => WindowManager.IsActive<BankPopupModel>();
 
     /// <summary>Opens it as soon as nothing else is in the way, or not at all if that takes too long.</summary>
-    public void Show(BankPopupModel model, float timeout) => ShowImmediate(model);
+    public void Show(BankPopupModel model, float timeout) => Queue.Show(
+        model, timeout, () => !IsOpen && Tabs.IsAvailable(model.Type), priority: ShowBankActionPriorities.ShowBankAction);
 
+    /// <summary>Opens it at once, for those who wait until the player has left again.</summary>
     public IUILifecycle ShowImmediate(BankPopupModel model)
     {
-        var answer = model.Type == BankPopupModel.ENERGY ? "bank.closed.energy" : "bank.closed";
-        AlertManager.ShowAlert(new AlertOverlayModel(answer)).SafeForget();
-        model.Pass();
-        return model;
+        if (IsOpen)
+        {
+            model.Pass();
+            return model;
+        }
+
+        return WindowManager.Show(model);
     }
+
+    /// <summary>Ends when the shop is closed.</summary>
+    public async Flow Hide()
+    {
+        if (WindowManager.GetLifecycle<BankPopupModel>() is { } visit)
+        {
+            WindowManager.Hide(visit);
+            await visit.HideCompletion;
+        }
+    }
+}
+
+/// <summary>Knows which tabs the shop has for this player.</summary>
+public interface IBankTabs
+{
+    bool IsAvailable(string type);
+}
+
+[ActionPriority]
+public static class ShowBankActionPriorities
+{
+    public const string ShowBankAction = "ShowBankAction";
 }

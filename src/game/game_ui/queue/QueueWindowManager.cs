@@ -25,37 +25,38 @@ public sealed class QueueWindowManager
     /// the player has seen everything else.
     /// </param>
     /// <param name="checker">Asked at its turn whether it should still open.</param>
-    public void Show<T>(T model, float timeout, Func<bool>? checker = null)
+    /// <param name="priority">The name under which the queue's config lists it.</param>
+    public void Show<T>(T model, float timeout, Func<bool>? checker = null, string priority = ShowWindowActionPriorities.ShowWindowAction)
         where T : WindowModel
     {
         if (timeout == float.MaxValue)
         {
-            ShowWhenFree(model, checker).SafeForget();
+            ShowWhenFree(model, checker, priority).SafeForget();
         }
         else if (Attention.IsAwaited && checker?.Invoke() != false)
         {
             // Whoever has their turn in the queue may be waiting, too, and for as long as the player likes.
             WindowManager.Show(model);
         }
-        else if (!Enqueue(model, timeout, checker).Executed)
+        else if (!Enqueue(model, timeout, checker, priority).Executed)
         {
             Dispatcher.Dispatch(new SignalEvent(WindowQueueEventSignal.DELAYED));
         }
     }
 
     // The queue must go on as long as the player plays on the merge board.
-    private async Flow ShowWhenFree<T>(T model, Func<bool>? checker)
+    private async Flow ShowWhenFree<T>(T model, Func<bool>? checker, string priority)
         where T : WindowModel
     {
         await Attention.Wait();
-        Enqueue(model, float.MaxValue, checker);
+        Enqueue(model, float.MaxValue, checker, priority);
     }
 
-    private ShowWindowAction<T> Enqueue<T>(T model, float timeout, Func<bool>? checker)
+    private ShowWindowAction<T> Enqueue<T>(T model, float timeout, Func<bool>? checker, string priority)
         where T : WindowModel
     {
         var action = new ShowWindowAction<T>(model, timeout, checker);
-        ActionQueue.Execute(ShowWindowActionPriorities.ShowWindowAction, action, immediately: true);
+        ActionQueue.Execute(priority, action, immediately: true);
         return action;
     }
 }

@@ -1,3 +1,4 @@
+using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Window;
@@ -21,6 +22,9 @@ public abstract class RewardPopupViewBase<TModel> : Window<TModel>
     [Inject]
     protected EventDispatcher Dispatcher { get; private set; } = null!;
 
+    /// <summary>What <see cref="AddRewards"/> makes room for.</summary>
+    protected virtual IEnumerable<ConsumablePack> PacksOnTrays => Model.Rewards;
+
     /// <summary>Draws light that turns behind what the window is about.</summary>
     protected static void AddRays(Ui body, float size)
     {
@@ -41,7 +45,7 @@ public abstract class RewardPopupViewBase<TModel> : Window<TModel>
     /// <summary>What the window's button does.</summary>
     protected virtual void Continue() => Hide().SafeForget();
 
-    protected override Flow Initialize() => _rewards.Spawn<RewardItem, RewardView>(RewardItem.ListOf(Model.Rewards));
+    protected override Flow Initialize() => _rewards.Spawn<RewardItem, RewardView>(RewardItem.ListOf(PacksOnTrays));
 
     protected override async Flow ShowInitiation()
     {

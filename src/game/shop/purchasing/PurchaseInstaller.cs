@@ -18,5 +18,9 @@ public sealed class PurchaseInstaller : Installer
         // The place for the store of a platform that has one.
         Container.Add<SimulatedStore>();
         Container.AddConfig<StoreCatalogue>("Common/Configs/StoreCatalogue");
+        if (Constants.Admin)
+        {
+            Container.Add<PurchaseManagerCheats>();
+        }
     }
 }

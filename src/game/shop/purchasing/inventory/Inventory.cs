@@ -70,7 +70,7 @@ public sealed class Inventory
     /// <summary>Takes goods in. If they come from a delivery that has come before, they are the same ones.</summary>
     public void AddTransaction(PurchaseTransaction transaction)
     {
-        _transactions.RemoveAll(stored => stored.TransactionID.Length > 0 && stored.TransactionID == transaction.TransactionID);
+        _transactions.RemoveAll(stored => stored.TransactionID == transaction.TransactionID);
         _transactions.Add(transaction);
     }
 

@@ -9,6 +9,9 @@ namespace Core.Purchasing.Inventory;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class PurchaseTransaction
 {
+    [JsonProperty("TransactionID", Order = 1)]
+    private readonly string? _transactionID;
+
     [JsonConstructor]
     private PurchaseTransaction()
     {
@@ -25,7 +28,7 @@ public sealed class PurchaseTransaction
         BankItemType = purchase.Statistic.Type;
         BankItemId = purchase.Statistic.Item;
         BankExpanded = purchase.Statistic.BankExpanded;
-        TransactionID = transactionID;
+        _transactionID = transactionID;
     }
 
     /// <summary>The purchase's own.</summary>
@@ -60,6 +63,5 @@ public sealed class PurchaseTransaction
     public bool BankExpanded { get; private set; }
 
     /// <summary>The store's name for the payment, by which a delivery that comes again is known.</summary>
-    [JsonProperty]
-    public string TransactionID { get; private set; } = "";
+    public string TransactionID => _transactionID ?? Payload;
 }

@@ -1,0 +1,19 @@
+using Core.Admin.Cheat;
+
+namespace Bank;
+
+public sealed class BankCheats : ICheatProvider
+{
+    private const float Patience = 1;
+
+    public IEnumerable<CheatList> Cheats => [new("Purchasing", new CheatItem.Button("Open Bank", Open))];
+
+    [Inject]
+    private BankMediator BankMediator { get; set; } = null!;
+
+    private CheatAction Open()
+    {
+        BankMediator.Show(new BankPopupModel("admin", BankPopupModel.COIN), Patience);
+        return CheatAction.Hide;
+    }
+}

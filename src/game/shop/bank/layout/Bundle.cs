@@ -1,0 +1,68 @@
+using Core.Items;
+using Core.Purchasing.Runtime;
+using Engine.Drawing;
+
+namespace Bank;
+
+/// <summary>What a tile shows and does.</summary>
+public abstract class Bundle(BundleType type)
+{
+    protected Bundle(BankItem item)
+        : this(item.Type)
+    {
+        Title = item.Title;
+        Icon = item.Icon;
+        Sale = item.Sale;
+        Special = item.Special;
+    }
+
+    public BundleType Type { get; } = type;
+
+    /// <summary>The localization key of the name.</summary>
+    public string Title { get; } = "";
+
+    public Picture? Icon { get; }
+
+    public BankSale Sale { get; }
+
+    /// <summary>Whether the tile stands out.</summary>
+    public bool Special { get; }
+
+    /// <summary>How much more there is for the money, in percent.</summary>
+    public int Discount { get; protected init; }
+
+    public Action? OnClick { get; set; }
+
+    /// <summary>What the player gets.</summary>
+    public virtual IReadOnlyList<IPack> Packs => [];
+}
+
+/// <summary>Costs money.</summary>
+public sealed class BundleProduct : Bundle
+{
+    public BundleProduct(BankItem item, Product product)
+        : base(item)
+    {
+        Product = product;
+        Discount = product.Discount;
+    }
+
+    public Product Product { get; }
+
+    public override IReadOnlyList<IPack> Packs => Product.Packs;
+}
+
+/// <summary>Costs other items.</summary>
+public sealed class BundleConsumable(BankConsumableItem item) : Bundle(item)
+{
+    public ConsumablePack Price { get; } = item.Price;
+
+    public override IReadOnlyList<IPack> Packs { get; } = item.Rewards;
+}
+
+/// <summary>Unfolds the shop.</summary>
+/// <param name="hidden">What is seen only then.</param>
+public sealed class BundleMoar(IEnumerable<Bundle> hidden) : Bundle(BundleType.Moar)
+{
+    public IReadOnlyList<Bundle> Hidden { get; } = [.. hidden];
+}
