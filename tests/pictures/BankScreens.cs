@@ -27,7 +27,7 @@ internal static class BankScreens
         game.Tap("Coins/More");
         Strip("opens", 15);
         Save("folded", 1);
-        game.Tap("MoreTile");
+        game.Tap("bank.more");
         Strip("unfolds", 15);
         Save("unfolded", 1);
         game.Tap("energy/Closed");
@@ -35,7 +35,7 @@ internal static class BankScreens
         Save("energy", 1);
         game.Tap("coin/Closed");
         game.Seconds(1);
-        game.Tap("LargeTile/Buy");
+        game.Tap("bank.picnic/Buy");
         Save("wait", 1);
         Save("wait_long", 31);
         game.Services.Answer(1);

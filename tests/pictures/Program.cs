@@ -81,6 +81,20 @@ if (IsWanted("bank"))
     }
 }
 
+if (IsWanted("developer"))
+{
+    DeveloperPages.Save(folder, 1600, 900);
+    DeveloperPages.Save(folder, 1024, 768);
+}
+
+if (IsWanted("bank"))
+{
+    foreach (var (width, height, locale) in editions)
+    {
+        BankScreens.Save(folder, width, height, locale);
+    }
+}
+
 if (wanted is "bank" or "moment" or "developer" or "orders" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;

@@ -2,6 +2,7 @@ using Core.Items;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Injection;
+using Engine.Input;
 using Engine.Scenes;
 using Engine.Text;
 using Engine.Ui;
@@ -94,7 +95,6 @@ public sealed class InteractionTests : MapFixture
     }
 
     [Theory]
-    [InlineData(200, "wsKZsDsssw", "The shop hasn't opened yet, but your energy comes back by itself.")]
     [InlineData(5, "wTKZsDsssw", "Everybody is busy")]
     [InlineData(5, "wsKZwDsssw", "No way there yet")]
     public void What_is_refused_costs_nothing_says_why_and_can_be_tried_again(int price, string row, string answer)
@@ -119,6 +119,21 @@ public sealed class InteractionTests : MapFixture
         Host.Seconds(5);
         Touch(5, 1);
         Assert.Equal(row[4] == 's', Get<MapTooltipController>().IsTooltipOpened(At(5, 1)!));
+    }
+
+    [Fact]
+    public void Who_has_too_little_energy_is_led_to_the_shop_and_pays_nothing()
+    {
+        Obstacle('D', Cost(Energy, 200), Reward(Coin, 3), Keeper);
+        Enter("wwwwwww", "wKZsDsw", "wwwwwww");
+        var energy = Amount(Energy);
+        Touch(4, 1);
+        Touch(4, 1);
+        Host.Seconds(1);
+        Assert.True(Host.Shows("Snack"));
+        Host.Press(Key.Escape);
+        Host.Seconds(1);
+        Assert.Equal((energy, false), (Amount(Energy), Host.Shows("Snack")));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Core.Common;
 using Core.GameState;
+using Engine.Input;
 using Game.Merge.Data;
 using Game.Meta;
 using Game.UI.Transition;
@@ -113,6 +114,9 @@ public sealed class FactoryTests : HomeBoardFixture
         Host.Seconds(1.5);
         Host.Tap("Paid");
         Assert.True(_factory.IsCrafting);
+        Host.Seconds(1);
+        Host.Press(Key.Escape);
+        Host.Seconds(1);
 
         SetCoins(9);
         Host.Tap("Paid");

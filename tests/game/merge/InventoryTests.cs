@@ -1,4 +1,5 @@
 using Core.PlayerProfile;
+using Engine.Input;
 using Game.Inventory;
 using Game.Merge.UI;
 
@@ -70,7 +71,11 @@ public sealed class InventoryTests : HomeBoardFixture
         Host.Tap(Host.PointOf(Host.Find("Slot 7/Padlock")));
         Host.Seconds(1);
         Assert.Equal((7, 19), (Inventory.InventorySize, Amount(Coin)));
-        Assert.True(Host.Shows("The shop"));
+        Assert.Equal((true, null), (Host.Shows("Picnic"), Host.TryFind("InventoryPopup")));
+
+        Host.Press(Key.Escape);
+        Host.Seconds(1);
+        Assert.False(Host.Shows("Picnic"));
         Host.Find("InventoryPopup");
     }
 

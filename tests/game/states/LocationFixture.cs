@@ -7,6 +7,9 @@ public abstract class LocationFixture : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("location-test-").FullName;
 
+    /// <summary>Where the game keeps its data.</summary>
+    protected string Folder => _folder;
+
     public void Dispose()
     {
         Directory.Delete(_folder, recursive: true);

@@ -110,13 +110,14 @@ public sealed class LocationHudTests : LocationFixture
     public void Who_wants_more_coins_or_energy_is_led_to_the_shop()
     {
         using var game = Play();
-        foreach (var counter in new[] { "Coins", "Energy" })
+        foreach (var (counter, offer) in new[] { ("Coins", "Picnic"), ("Energy", "Snack") })
         {
             game.Tap(counter);
-            game.Seconds(0.5);
-            Assert.True(game.Shows("The shop"));
-            game.Seconds(5);
-            Assert.False(game.Shows("The shop"));
+            game.Seconds(1);
+            Assert.True(game.Shows(offer));
+            game.Press(Key.Escape);
+            game.Seconds(1);
+            Assert.False(game.Shows(offer));
         }
     }
 

@@ -19,7 +19,7 @@ public abstract class Bundle(BundleType type)
     public BundleType Type { get; } = type;
 
     /// <summary>The localization key of the name.</summary>
-    public string Title { get; } = "";
+    public string Title { get; protected init; } = "";
 
     public Picture? Icon { get; }
 
@@ -61,8 +61,15 @@ public sealed class BundleConsumable(BankConsumableItem item) : Bundle(item)
 }
 
 /// <summary>Unfolds the shop.</summary>
-/// <param name="hidden">What is seen only then.</param>
-public sealed class BundleMoar(IEnumerable<Bundle> hidden) : Bundle(BundleType.Moar)
+public sealed class BundleMoar : Bundle
 {
-    public IReadOnlyList<Bundle> Hidden { get; } = [.. hidden];
+    public BundleMoar(IEnumerable<Bundle> hidden)
+        : base(BundleType.Moar)
+    {
+        Title = "bank.more";
+        Hidden = [.. hidden];
+    }
+
+    /// <summary>What is seen only then.</summary>
+    public IReadOnlyList<Bundle> Hidden { get; }
 }

@@ -72,7 +72,8 @@ public partial class BundleView
         var (tile, view) = Begin(name, SmallWidth, SmallHeight);
         var pictures = tile.Child("Hidden").Anchor(0.5f, 0.7f).Size(SmallWidth, Picture).Horizontal(-4 * Sizes.Unit).Untouchable();
         view._hidden = [.. Enumerable.Range(0, 2).Select(i => pictures.Child($"{i}").Size(Picture, Picture).Icon("items/coin").Get<Image>())];
-        tile.Child("More").Anchor(0.5f, 0.28f).Size(SmallWidth * 0.85f, 40 * Sizes.Unit).Number(Sizes.Heading, Inks.Ink).Say("bank.more").Untouchable();
+        view._title = tile.Child("More").Anchor(0.5f, 0.28f).Size(SmallWidth * 0.85f, 40 * Sizes.Unit)
+            .Number(Sizes.Heading, Inks.Ink).Say(default).Untouchable().Get<LocalizationModule>();
         tile.Child("Dots").Anchor(0.5f, 0.13f).Size(60 * Sizes.Unit, 24 * Sizes.Unit).Text("•••", Sizes.Count, Inks.SoftInk).Untouchable();
         return view.SceneObject;
     }

@@ -29,6 +29,7 @@ public sealed partial class BundleView : ListViewComponent<Bundle>
 
     public override async Flow Initialize()
     {
+        SceneObject.Name = Model.Title;
         _animator.Play(Waiting);
         _container.State = Model.Special ? Special : Normal;
         _title?.UpdateKey(Model.Title);

@@ -51,6 +51,8 @@ public sealed partial class PurchaseManager : ISetupable, IStoreListener
 
     public async Flow<bool> Setup()
     {
+        // The game may have been killed just before it could do so.
+        InventoryManager.RemovePaidPurchases();
         _initialized = false;
         _catalog = [.. Catalogue.Products];
         Log.Info(string.Join('\n', _catalog
