@@ -89,6 +89,10 @@ public sealed partial class MergeScreen
         }
     }
 
+    // A crash report says so also for those who never opened it.
+    [Inject]
+    private void Begin() => Diagnostic.SetTag(CrashTag, "closed");
+
     protected override Flow ShowInitiation()
     {
         _attention ??= Attention.Hold(isLasting: true);

@@ -4,6 +4,7 @@ using Core.Items;
 using Core.PlayerProfile;
 using Engine.Injection;
 using Engine.Input;
+using Engine.Platform;
 using Engine.Scenes;
 using Game.Location;
 using Game.Profile;
@@ -71,6 +72,18 @@ public sealed class DeveloperToolTests : DeveloperFixture
         Assert.Equal(GCLatencyMode.LowLatency, GCSettings.LatencyMode);
         Use("General", "GC Enabled: off");
         Assert.Contains(Game.Log, line => line.Text == "GC Mode: Interactive");
+    }
+
+    [Fact]
+    public void A_crash_report_knows_the_device_the_build_the_player_and_the_place()
+    {
+        Begin();
+        Assert.Equal(
+            [
+                "KTSObject ActionID", "KTSObject GlobalSeed", "KTSObject SessionID", "KTSObject SessionSeed", "MBuildType", "MInstallVersion",
+                "MLocation", "MMergeScreen", "MPlatform", "MProfileUserID", "MSessionID", "MState", "MVendorID", "MVersion", "ProfileUserSeed",
+            ],
+            Application.Current.Tags.Keys.Order(StringComparer.Ordinal));
     }
 
     [Theory]

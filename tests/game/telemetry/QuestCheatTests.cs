@@ -9,6 +9,12 @@ public sealed class QuestCheatTests : MapFixture
     {
         Constants.Admin = true;
         Thing('A', """ "behaviour": { "$type": "Obstacle", "obstacleType": "Stone" }, "picture": "map/objects/driftwood" """, tags: "\"Prize\"");
+        Thing(
+            'H',
+            """ "behaviour": { "$type": "Obstacle", "obstacleType": "Building" }, "picture": "map/objects/driftwood" """,
+            """{ "$type": "InteractionCost", "packs": ["9 Coin"] }, { "$type": "Upgradable", "nextEntity": "Test/Views/N" }""",
+            tags: "\"Old\"");
+        Thing('N', """ "behaviour": { "$type": "DummyBehaviour" } """, tags: "\"New\"");
     }
 
     public override void Dispose()
@@ -25,7 +31,17 @@ public sealed class QuestCheatTests : MapFixture
 
         Host.Tap("LocationQuestCheats");
         Host.Seconds(3);
-        Assert.Equal(["wssssssdw", "wsssssssw"], Look()[1..3]);
+        Assert.Equal(["wsHssssdw", "wsssssssw"], Look()[1..3]);
+        Assert.Empty(Get<QuestManager>().Quests);
+    }
+
+    [Fact]
+    public void What_is_to_be_there_is_made_of_what_was_there()
+    {
+        Play(""" "$type": "EntityExistTaskConfig", "selector": "New", "searchSelector": "Old", "count": 1 """);
+        Host.Tap("LocationQuestCheats");
+        Host.Seconds(3);
+        Assert.Equal("wsNssssdw", Look()[1]);
         Assert.Empty(Get<QuestManager>().Quests);
     }
 
@@ -58,7 +74,7 @@ public sealed class QuestCheatTests : MapFixture
     {
         Enter(
             "wwwwwwwww",
-            "wssssssdw",
+            "wsHssssdw",
             "wsAsdsAsw",
             "wsssZsssw",
             "wwwwwwwww");

@@ -7,7 +7,7 @@ using Game.Tags;
 namespace Game.Quests.Tasks;
 
 /// <summary>So many objects are to go, counted from the quest's beginning.</summary>
-public sealed class EntityDestroyedTaskConfig : QuestTaskConfig
+public sealed class EntityDestroyedTaskConfig : QuestTaskConfig, ILocationEntityTask
 {
     private readonly ITagSelector? _selector;
     private readonly int _count;

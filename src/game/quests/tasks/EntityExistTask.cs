@@ -8,9 +8,12 @@ using Game.Tags;
 namespace Game.Quests.Tasks;
 
 /// <summary>So many objects are to stand on the map.</summary>
-public sealed class EntityExistTaskConfig : EntityTaskConfig
+public sealed class EntityExistTaskConfig : EntityTaskConfig, ILocationEntityTask
 {
     public override Type ModelType => typeof(EntityExistTaskModel);
+
+    // The work is done on what becomes them.
+    ITagSelector? ILocationEntityTask.Selector => SearchSelector ?? Selector;
 }
 
 public sealed class EntityExistTaskModel(QuestReference reference, EntityExistTaskConfig config, QuestTaskRecord record)

@@ -4,7 +4,7 @@ using Game.Tags;
 namespace Game.Quests.Tasks;
 
 /// <summary>A task about how many objects of a kind stand on the map.</summary>
-public abstract class EntityTaskConfig : QuestTaskConfig
+public abstract class EntityTaskConfig : QuestTaskConfig, ILocationEntityTask
 {
     [Needed]
     private readonly ITagSelector _selector = null!;

@@ -7,7 +7,7 @@ using Game.Search.Strategy;
 namespace Game.Quests.Tasks;
 
 /// <summary>The player is to get so many of an item, and may spend them.</summary>
-public sealed class ItemAddedTaskConfig : QuestTaskConfig
+public sealed class ItemAddedTaskConfig : QuestTaskConfig, IExpeditionItemTaskModel
 {
     [Needed]
     private readonly ItemReference _reference = ItemReference.None;

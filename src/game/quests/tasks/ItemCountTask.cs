@@ -9,7 +9,7 @@ using Game.Search.Strategy;
 namespace Game.Quests.Tasks;
 
 /// <summary>The player is to have so many of an item at once.</summary>
-public sealed class ItemCountTaskConfig : QuestTaskConfig
+public sealed class ItemCountTaskConfig : QuestTaskConfig, IExpeditionItemTaskModel
 {
     [Needed]
     private readonly ItemReference _reference = ItemReference.None;

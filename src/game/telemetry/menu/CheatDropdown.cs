@@ -1,5 +1,4 @@
 using Core.Admin.Cheat;
-using Engine.Text;
 using Engine.Ui;
 using Game.Look;
 
@@ -8,7 +7,7 @@ namespace Game.Cheats;
 /// <summary>A value whose options unfold below it.</summary>
 internal sealed class CheatDropdown : Component
 {
-    private Label _value = null!;
+    private Ui _button;
     private SceneObject? _options;
 
     public required CheatItem.Dropdown Choice { get; init; }
@@ -20,9 +19,9 @@ internal sealed class CheatDropdown : Component
 
     protected override void OnCreate()
     {
-        var place = new Ui(SceneObject).Vertical(Sizes.SmallGap, align: Align.UpperLeft).Fit();
-        var longest = Choice.Options.Append(Shown).Max(CheatRows.WidthOf);
-        _value = place.Child("Choice").GoldButton(default, Unfold, longest, CheatRows.Height).Caption(Shown);
+        var place = new Ui(SceneObject).Vertical(CheatRows.Gap, align: Align.UpperLeft).Fit();
+        _button = place.Child("Choice").GoldButton(default, Unfold, height: CheatRows.Height);
+        Refresh();
         Choice.Updated += Refresh;
     }
 
@@ -31,7 +30,7 @@ internal sealed class CheatDropdown : Component
     private void Refresh()
     {
         Fold();
-        _value.Text = Shown;
+        CheatRows.Label(_button.Size(Choice.Options.Append(Shown).Max(CheatRows.WidthOf), CheatRows.Height), Shown);
     }
 
     private void Unfold()
@@ -43,12 +42,12 @@ internal sealed class CheatDropdown : Component
         }
 
         var width = Choice.Options.Select(CheatRows.WidthOf).DefaultIfEmpty(CheatRows.WidestButton).Max();
-        var columns = (int)((CheatRows.WidestButton + Sizes.SmallGap) / (width + Sizes.SmallGap));
-        var options = new Ui(SceneObject).Child("Options").Grid(width, CheatRows.Height, Sizes.SmallGap, columns).Fit();
+        var columns = (int)((CheatRows.WidestButton + CheatRows.Gap) / (width + CheatRows.Gap));
+        var options = new Ui(SceneObject).Child("Options").Grid(width, CheatRows.Height, CheatRows.Gap, columns).Fit();
         for (var i = 0; i < Choice.Options.Count; i++)
         {
             var index = i;
-            options.Child(Choice.Options[i]).BlueButton(default, () => Choose(index)).Caption(Choice.Options[i]);
+            CheatRows.Label(options.Child(Choice.Options[i]).BlueButton(default, () => Choose(index), width, CheatRows.Height), Choice.Options[i]);
         }
 
         _options = options;

@@ -14,14 +14,24 @@ namespace Game.Cheats;
 internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
 {
     public const float Height = 76;
+    public const float Gap = 8;
 
     // Also on a narrow screen.
     public const float WidestButton = 1040;
 
+    private const float TextSize = 27;
     private const float LetterWidth = 19;
 
     /// <summary>How wide a button with this text is.</summary>
-    public static float WidthOf(string text) => Math.Clamp(40 + (text.Length * LetterWidth), 92, WidestButton);
+    public static float WidthOf(string text) => Math.Clamp(40 + (text.Length * LetterWidth), 100, WidestButton);
+
+    /// <summary>Writes on a button, in letters of the same size on all of them.</summary>
+    public static Label Label(Ui button, string text)
+    {
+        var label = button.Caption(text);
+        label.FontSize = TextSize;
+        return label;
+    }
 
     public void Add(Ui list, CheatItem item)
     {
@@ -51,7 +61,7 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
     }
 
     private static Label Button(Ui row, string text, Action onClick, float? width = null) =>
-        row.Child(text).BlueButton(default, onClick, width ?? WidthOf(text), Height).Caption(text);
+        Label(row.Child(text).BlueButton(default, onClick, width ?? WidthOf(text), Height), text);
 
     private void AddContent(Ui place, CheatItem item)
     {
@@ -61,7 +71,7 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
             return;
         }
 
-        var row = place.Horizontal(Sizes.SmallGap).Fit();
+        var row = place.Horizontal(Gap).Fit();
         switch (item)
         {
             case CheatItem.Button button:
@@ -94,10 +104,10 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
     {
         var isRow = group is CheatItem.GroupH;
         var titleWidth = isRow ? 0 : group.Cheats.Max(inner => inner.Title == "" ? 0 : WidthOf(inner.Title));
-        place = (isRow ? place.Horizontal(Sizes.SmallGap, align: Align.UpperLeft) : place.Vertical(Sizes.SmallGap, align: Align.UpperLeft)).Fit();
+        place = (isRow ? place.Horizontal(Gap, align: Align.UpperLeft) : place.Vertical(Gap, align: Align.UpperLeft)).Fit();
         foreach (var inner in group.Cheats)
         {
-            var entry = place.Child(NameOf(inner)).Horizontal(Sizes.SmallGap, align: Align.UpperLeft).Fit();
+            var entry = place.Child(NameOf(inner)).Horizontal(Gap, align: Align.UpperLeft).Fit();
             if (titleWidth > 0 || inner.Title != "")
             {
                 AddTitle(entry.Child("Title").Size(titleWidth > 0 ? titleWidth : WidthOf(inner.Title), Height), inner);
@@ -113,8 +123,8 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
         var (on, off) = ($"{box.Label}: on", $"{box.Label}: off");
         var place = row.Child(box.Label).Size(WidthOf(off), Height).States("On", "Off");
         var state = place.Get<StateViewContainer>();
-        place.Child(on).ShownIn("On").GreenButton(default, Flip, WidthOf(off), Height).Caption(on);
-        place.Child(off).ShownIn("Off").GreyButton(default, Flip, WidthOf(off), Height).Caption(off);
+        Label(place.Child(on).ShownIn("On").GreenButton(default, Flip, WidthOf(off), Height), on);
+        Label(place.Child(off).ShownIn("Off").GreyButton(default, Flip, WidthOf(off), Height), off);
         Show();
 
         void Flip()

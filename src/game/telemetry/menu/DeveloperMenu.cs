@@ -20,7 +20,7 @@ public sealed class DeveloperMenu : ITick
     private const float Padding = 50;
     private const float TabWidth = 380;
     private const float TabHeight = 60;
-    private const float TitleWidth = 340;
+    private const float TitleWidth = 320;
 
     private static readonly ILookup<string, CheatItem> s_noPages = Array.Empty<CheatItem>().ToLookup(_ => "");
 

@@ -11,11 +11,11 @@ public sealed partial class LocationQuestCheats
     // Of a cell, so that no corner is jumped over.
     private const float Step = 0.25f;
 
-    private void ClearObstacles(EntityTaskConfig task)
+    private void ClearObstacles(ILocationEntityTask task)
     {
         for (var i = 1; i < _questEntities.Count; i++)
         {
-            if (task.Selector.Match(_questEntities[i].Tags))
+            if (task.Selector!.Match(_questEntities[i].Tags))
             {
                 RemoveObstaclesBetween(_questEntities[i - 1].AxialPosition, _questEntities[i].AxialPosition);
             }

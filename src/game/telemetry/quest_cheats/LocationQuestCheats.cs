@@ -67,7 +67,7 @@ public sealed partial class LocationQuestCheats : UIModule
         this.PlaceAtEdge(height: 75);
         var configs = await Flow.WhenAll((QuestProvider.Quests ?? []).Select(quest => AssetStore.Current.Load<QuestConfig>(quest.Reference)));
         _questConfigs.AddRange(configs.OfType<QuestConfig>().OrderBy(quest => quest.Task.Priority));
-        _questEntities.AddRange(_questConfigs.Select(quest => quest.Task).OfType<EntityTaskConfig>().SelectMany(FindEntities));
+        _questEntities.AddRange(_questConfigs.Select(quest => quest.Task).OfType<ILocationEntityTask>().SelectMany(FindEntities));
     }
 
     public override void Despawn(Action callback)
@@ -116,15 +116,12 @@ public sealed partial class LocationQuestCheats : UIModule
     {
         switch (task.Config)
         {
-            case EntityTaskConfig config:
-                FindEntities(config).Take(config.Count).ToList().ForEach(InteractEntity);
+            case ILocationEntityTask config when FindEntities(config).Take(config.Count).ToList() is { Count: > 0 } entities:
+                entities.ForEach(InteractEntity);
                 ClearObstacles(config);
                 break;
-            case ItemAddedTaskConfig config:
-                Give(config.Reference, config.Count);
-                break;
-            case ItemCountTaskConfig config:
-                Give(config.Reference, config.Count);
+            case IExpeditionItemTaskModel config:
+                ItemManager.Apply(new Transaction(new ConsumablePack(config.Reference, config.Count), TransactionSource.ADMIN));
                 break;
             default:
                 task.Complete();
@@ -132,11 +129,8 @@ public sealed partial class LocationQuestCheats : UIModule
         }
     }
 
-    private void Give(ItemReference item, int count) =>
-        ItemManager.Apply(new Transaction(new ConsumablePack(item, count), TransactionSource.ADMIN));
-
-    private IEnumerable<IEntity> FindEntities(EntityTaskConfig task) =>
-        LocationContext.Model!.Map!.GetEntities(task.Selector, isReachable: false);
+    private IEnumerable<IEntity> FindEntities(ILocationEntityTask task) =>
+        task.Selector is { } selector ? LocationContext.Model!.Map!.GetEntities(selector, isReachable: false) : [];
 
     /// <summary>As if somebody had worked on it until it was done.</summary>
     private void InteractEntity(IEntity mapEntity)
