@@ -1,12 +1,6 @@
-using Core.GameState;
 using Core.Items;
-using Driver;
-using Engine.Platform;
 using Game.Expedition.Features.Interaction;
-using Game.Meta;
 using Game.TamselECS;
-using Game.UI.Transition;
-using Shared.TaskUtils;
 
 /// <summary>The things at home that give something, and the window of a chest.</summary>
 internal static class Givers
@@ -16,14 +10,7 @@ internal static class Givers
 
     public static void Save(string folder)
     {
-        using var game = new HeadlessHost(Story.StartWithout);
-        game.Until(() => game.Services.Question is not null);
-        game.Services.Answer(0);
-        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
-        game.Until(() => game.TryFind("InitialLoadingScreen") is null);
-        game.Seconds(1);
-        Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
-        game.Seconds(4);
+        using var game = NewGame.AtHome();
 
         // As the story does it later.
         foreach (var id in new[] { Heap, Stall })

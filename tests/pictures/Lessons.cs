@@ -3,10 +3,8 @@ using Core.GameState;
 using Core.Items;
 using Core.Localization;
 using Core.PlayerProfile;
-using Driver;
 using Engine.Assets;
 using Engine.Input;
-using Engine.Platform;
 using Game;
 using Game.Location;
 using Game.Merge;
@@ -25,12 +23,7 @@ internal static class Lessons
 {
     public static void Save(string folder, int width, int height, Locale locale)
     {
-        using var game = new HeadlessHost(Start, width: width, height: height);
-        game.Until(() => game.Services.Question is not null);
-        game.Services.Answer(0);
-        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
-        game.Until(() => game.TryFind("InitialLoadingScreen") is null);
-        game.Seconds(1);
+        using var game = NewGame.AtReef(locale, width, height);
         OpenBoard();
         var basket = Screens.Get<IMergeContext>().Record.Board.Values.First(item => item.Reference.AssetName == "TwigBasket");
         Screens.Get<EventDispatcher>().Dispatch(new MergeHintEvent(MergeHintEvent.HINT_PREPARED, new MergeHintData(MergeHintType.StoreTap, basket)));
@@ -95,12 +88,6 @@ internal static class Lessons
         Show("scissors_sold", 1);
         game.Tap("BoosterPurchasePopup/Buy");
         Show("scissors_bought", 0.5);
-
-        void Start()
-        {
-            Language.Set(locale);
-            Story.StartWithout();
-        }
 
         // The quest begins in every place.
         void Listen()

@@ -1,17 +1,11 @@
 using System.Numerics;
-using Core.GameState;
 using Core.Items;
 using Core.Localization;
-using Driver;
 using Engine.Drawing;
-using Engine.Platform;
 using Game.Expedition;
 using Game.Expedition.Features.Interaction;
-using Game.Meta;
 using Game.OrderBoard.Controller;
 using Game.TamselECS;
-using Game.UI.Transition;
-using Shared.TaskUtils;
 
 /// <summary>The order board at home: on the map, in its window and beside the merge board.</summary>
 internal static class Orders
@@ -20,21 +14,7 @@ internal static class Orders
 
     public static void Save(string folder, Locale locale, int width = 1600, int height = 900)
     {
-        using var game = new HeadlessHost(
-            () =>
-            {
-                Language.Set(locale);
-                Story.StartWithout();
-            },
-            width: width,
-            height: height);
-        game.Until(() => game.Services.Question is not null);
-        game.Services.Answer(0);
-        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
-        game.Until(() => game.TryFind("InitialLoadingScreen") is null);
-        game.Seconds(1);
-        Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
-        game.Seconds(4);
+        using var game = NewGame.AtHome(locale, width, height);
 
         // As the story does it later.
         Screens.Get<IEcsController>().GetEntity(Board).Add<InteractionVerified>();

@@ -81,21 +81,16 @@ if (IsWanted("bank"))
     }
 }
 
-if (IsWanted("developer"))
+if (IsWanted("daily"))
 {
-    DeveloperPages.Save(folder, 1600, 900);
-    DeveloperPages.Save(folder, 1024, 768);
-}
-
-if (IsWanted("bank"))
-{
+    DailyTasks.SaveMotions(folder);
     foreach (var (width, height, locale) in editions)
     {
-        BankScreens.Save(folder, width, height, locale);
+        DailyTasks.Save(folder, width, height, locale);
     }
 }
 
-if (wanted is "bank" or "moment" or "developer" or "orders" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
+if (wanted is "daily" or "bank" or "moment" or "developer" or "orders" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;
 }

@@ -1,31 +1,18 @@
 using System.Numerics;
-using Core.GameState;
 using Core.Items;
 using Core.Localization;
 using Core.UI.Components.Window;
-using Driver;
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Platform;
 using Game.Crafting.UI;
 using Game.Expedition;
-using Game.Meta;
-using Game.UI.Transition;
-using Shared.TaskUtils;
 
 /// <summary>The kitchen at home, from its thaw to the toast, and the workshop behind the fog.</summary>
 internal static class Workshops
 {
     public static void Save(string folder, int width, int height, Locale locale)
     {
-        using var game = new HeadlessHost(Start, width: width, height: height);
-        game.Until(() => game.Services.Question is not null);
-        game.Services.Answer(0);
-        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
-        game.Until(() => game.TryFind("InitialLoadingScreen") is null);
-        game.Seconds(1);
-        Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
-        game.Seconds(4);
+        using var game = NewGame.AtHome(locale, width, height);
         Screens.Get<ItemManager>().Apply(new Transaction(
             [.. new[] { "1 Pots3", "2 Pots2", "3 Bakes2", "1 Bakes3", "2 Garden2", "1 Pots3" }.Select(ConsumablePack.Parse)], TransactionSource.ADMIN));
         Save("cold");
@@ -77,12 +64,6 @@ internal static class Workshops
         game.Tap("Buttons/Main");
         game.Seconds(0.6);
         Save("paid");
-
-        void Start()
-        {
-            Language.Set(locale);
-            Story.StartWithout();
-        }
 
         void Open(string blueprint)
         {

@@ -2,6 +2,7 @@ using Core.UI.Components;
 using Engine.Assets;
 using Engine.Ui;
 using Game.Common;
+using Game.DailyTasks.UI;
 using Game.Look;
 using Game.Merge.UI;
 using Game.OrderBoard.UI;
@@ -51,6 +52,7 @@ public sealed partial class MergeScreen
 
         BuildCounters(front, page, screen);
         screen._streakInfoView = StreakInfoView.Build(Put(front, "Streak", 842, 10, 334, 72));
+        DailyTasksMergeScreenInfoBlock.Build(front.Child("Daily task").Anchor(0, 0).Pivot(0, 0).Size(200 * Sizes.Unit, 116 * Sizes.Unit));
         var home = PutRight(page, "Home", 34, 766, 104, 108);
         home.RoundButton(Paint.Gold, "ui/icon_map", screen.CloseScreen, 104 * Sizes.Unit).Add<MergeBackButton>();
         home.Add<Anchor>().SetId("MergeBoardBack");

@@ -3,6 +3,7 @@ using Game.Analytics;
 using Game.Buildings;
 using Game.Core;
 using Game.Crafting;
+using Game.DailyTasks;
 using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Characters;
@@ -117,6 +118,7 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Container.Install<MapSelectionInstaller>();
         Container.Install<MergeInstaller>();
         Container.Install<QuestInstaller>();
+        Container.Install<DailyTasksInstaller>();
         if (isAtHome)
         {
             Container.Install<OrderBoardInstaller>();

@@ -9,7 +9,8 @@ internal sealed partial class SensiblePlayer
 {
     private static AdvisorController Advisor => Get<AdvisorController>();
 
-    private static bool IsShownSomething => Advisor.IsActive<TutorialUIMoveHandModel>() || Advisor.IsActive<TutorialUiHandModel>();
+    private bool IsShownSomething =>
+        Advisor.IsActive<TutorialUIMoveHandModel>() || Advisor.IsActive<TutorialUiHandModel>() || game.TryFind("CharacterBubble") is not null;
 
     private bool Obey()
     {
@@ -27,6 +28,11 @@ internal sealed partial class SensiblePlayer
         {
             Think("tap what somebody speaks of");
             game.Tap(game.PointOf(arrow));
+        }
+        else if (game.TryFind("CharacterBubble/Bubble") is { } bubble)
+        {
+            Think("read what somebody says");
+            game.Tap(game.PointOf(bubble));
         }
         else if (Advisor.GetLifecycle<TutorialUiHandModel>() is { } tap
             && AnchorManager.TryGetAnchor(tap.Anchor, out IAnchorTransform? anchor))

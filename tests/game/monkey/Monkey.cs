@@ -9,6 +9,8 @@ using Engine.Input;
 using Engine.Platform;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.DailyTasks.Controller;
+using Game.DailyTasks.DailyTasks;
 using Game.Journal;
 using Game.Merge.UI;
 using Game.Meta.UI;
@@ -74,7 +76,7 @@ internal sealed class Monkey(HeadlessHost game, Random random)
         }
     }
 
-    private static bool IsInPlace() => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState";
+    public static bool IsInPlace() => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState";
 
     private static bool IsVeiled() => LoadedScenes.Current.FindAll<UIVeil>().Exists(veil => veil.IsActiveAndEnabled);
 
@@ -88,10 +90,18 @@ internal sealed class Monkey(HeadlessHost game, Random random)
         // A lesson may have locked the key, but never a window's own button, or the veil around it.
         game.Press(Key.Escape);
         game.Seconds(0.5);
-        if (IsVeiled() && game.TryFind("Body/Close") is { } button)
+        if (IsVeiled() && LoadedScenes.Current.FindAll<UIContainer>().FindLast(window => window.IsActiveAndEnabled) is { } uppermost)
         {
-            game.Tap(game.PointOf(button));
-            game.Seconds(0.5);
+            if (uppermost.Close is { } button)
+            {
+                game.Tap(game.PointOf(button.SceneObject));
+                game.Seconds(0.5);
+            }
+            else
+            {
+                // A lesson that covers all else leaves one thing to do.
+                new SensiblePlayer(game).Act();
+            }
         }
 
         return true;
@@ -138,6 +148,10 @@ internal sealed class Monkey(HeadlessHost game, Random random)
             case 28:
                 Do("type", () => game.Type("7x-"));
                 break;
+            case 29 when DailyTasks is { Count: > 0 } tasks:
+                var task = AnyOf(tasks);
+                Do($"do the daily task {task.Record.DailyTaskType}", () => task.AddProgress(task.Record.Total));
+                break;
             case >= 30 and < 32 when Board is null && game.TryFind("Merge board/Button") is { } button:
                 Do("open the board", () => game.Tap(game.PointOf(button)));
                 break;
@@ -153,6 +167,8 @@ internal sealed class Monkey(HeadlessHost game, Random random)
                 break;
         }
     }
+
+    private static IReadOnlyList<DailyTaskModel>? DailyTasks => ContainerContext.Instance.Container?.Find<DailyTasksController>()?.TaskModels;
 
     private static MergeScreen? Board => LoadedScenes.Current.Find<MergeScreen>();
 

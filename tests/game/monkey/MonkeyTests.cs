@@ -1,11 +1,16 @@
 using System.Globalization;
 using Core.Common;
+using Core.GameState;
 using Core.JsonCore;
 using Core.PlayerProfile;
 using Driver;
 using Game;
+using Game.Meta;
+using Game.Profile;
+using Game.UI.Transition;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Shared.TaskUtils;
 
 /// <summary>
 /// The whole game in the hands of somebody without any sense, from one start to the next. MONKEYS=500 in the environment
@@ -39,7 +44,7 @@ public sealed class MonkeyTests : IDisposable
             var folder = Path.Combine(_folder, $"{seed}");
             for (var start = 0; start < Starts; start++)
             {
-                var held = Play(folder, random, $"Monkey {seed} at start {start}");
+                var held = Play(folder, random, growsUp: start == 1, $"Monkey {seed} at start {start}");
                 var saved = Records(File.ReadAllText(Path.Combine(folder, Constants.PROFILE_FILE_NAME)));
                 Assert.Equal(held, saved);
             }
@@ -47,12 +52,17 @@ public sealed class MonkeyTests : IDisposable
     }
 
     /// <summary>Gives what the player had in the end.</summary>
-    private static string Play(string folder, Random random, string name)
+    private static string Play(string folder, Random random, bool growsUp, string name)
     {
         using var game = new HeadlessHost(() => GameProgram.Start(), folder);
         var monkey = new Monkey(game, random);
         try
         {
+            if (growsUp)
+            {
+                GrowUp(game);
+            }
+
             monkey.Play(random.Next(Deeds));
             monkey.Settle();
         }
@@ -66,4 +76,13 @@ public sealed class MonkeyTests : IDisposable
     }
 
     private static string Records(string profile) => JObject.Parse(profile)["Records"]!.ToString();
+
+    /// <summary>Takes the player home, where all has been done, to their first daily tasks.</summary>
+    private static void GrowUp(HeadlessHost game)
+    {
+        game.Until(Monkey.IsInPlace);
+        HomeFixture.SkipTo(quest: "", lesson: "DailyTasksTutorial");
+        ContainerContext.Instance.Container!.Get<PlayerController>().ProvideLevel(6);
+        ContainerContext.Instance.Container.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+    }
 }

@@ -15,5 +15,5 @@ public sealed class CharacterBubbleHardHintModel : CharacterBubbleHardHintModelB
 
     public override HintArrowLook ArrowLook { get; }
 
-    public override string? BubbleSlot { get; }
+    public override string? BubbleSlot { get; init; }
 }

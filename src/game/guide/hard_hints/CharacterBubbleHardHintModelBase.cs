@@ -27,7 +27,7 @@ public abstract class CharacterBubbleHardHintModelBase(string hintKey) : UIModel
     public virtual HintArrowLook ArrowLook => HintArrowLook.Arrow;
 
     /// <summary>Where the bubble is put; without one it keeps clear of the arrow.</summary>
-    public virtual string? BubbleSlot => null;
+    public virtual string? BubbleSlot { get; init; }
 
     /// <summary>The middles of cells that the bubble must not hide. It is put elsewhere if it would.</summary>
     public virtual IReadOnlyList<Vector3> Cells => [];

@@ -145,7 +145,8 @@ public abstract class HomeFixture : IDisposable
         },
         deeds: 200);
 
-    private static void SkipTo(string quest, string lesson)
+    /// <summary>Lets the player have done at home what comes before a quest, and before a lesson.</summary>
+    public static void SkipTo(string quest, string lesson)
     {
         var assets = AssetStore.Current.LoadNow<MergeExpeditionAssetsConfig>("Locations/M_001ML_Assets")!;
         var home = Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!.Record;

@@ -2,11 +2,11 @@ using Core.UI.Components;
 using Core.UI.Components.RTL;
 using Core.UI.StateView;
 using Engine.Assets;
-using Engine.Motion;
 using Engine.Text;
 using Engine.Ui;
 using Game.Common;
 using Game.Look;
+using Game.Rewards;
 using Timer = Core.UI.Components.Timer;
 
 namespace Game.OrderBoard.UI;
@@ -14,13 +14,6 @@ namespace Game.OrderBoard.UI;
 [Template(OrderBoardViewModel.Address)]
 public sealed partial class OrderBoardView
 {
-    private const string RedBox = "Box_Red";
-    private const string BlueBox = "Box_Blue";
-    private const string Available = "_Available";
-    private const string Opened = "_Open";
-    private const float AvailableDuration = 0.25f;
-    private const float OpenDuration = 0.6f;
-
     private const float Width = 1116 * Sizes.Unit;
     private const float Height = 616 * Sizes.Unit;
     private const float DeskHeight = 160 * Sizes.Unit;
@@ -79,36 +72,6 @@ public sealed partial class OrderBoardView
         belt.Child("Done").Dock(Edge.Top, 40 * Sizes.Unit, 4 * Sizes.Unit).CardTitle("orders.streak.done").ShownIn(STREAK_COMPLETE);
         _streakLevelBarBeltListView = StreakLevelBarBeltListView.Build(
             belt.Child("Tiers").Anchor(0.5f, 0.42f), Width - (80 * Sizes.Unit) - DeskWidth - BoxSize - (100 * Sizes.Unit));
-        _streakRewardBoxAnimator = AddBox(desk.Child("Box").Anchor(1, 0.5f).Pivot(1, 0.5f).Size(BoxSize, BoxSize).Untouchable());
-    }
-
-    /// <summary>A box in each colour. It trembles before it opens.</summary>
-    private static Animator AddBox(Ui box)
-    {
-        var animator = box.Add<Animator>();
-        var boxes = new[] { RedBox, BlueBox }.ToDictionary(color => color, color => (
-            Closed: box.Child(color).Fill().Icon($"ui/{color.ToLowerInvariant()}").Element,
-            Open: box.Child(color + Opened).Fill().Icon($"ui/{color.ToLowerInvariant()}_open").Hidden().Element));
-        foreach (var (color, (closed, open)) in boxes)
-        {
-            animator.State(color, 0, s => Show(s, closed));
-            animator.State(color + Available, AvailableDuration, s => Show(s, closed)
-                .Rotate(closed.Transform, 0, 7, duration: 0.08f)
-                .Rotate(closed.Transform, 7, -7, at: 0.08f, duration: 0.09f)
-                .Rotate(closed.Transform, -7, 0, at: 0.17f, duration: 0.08f));
-            animator.State(color + Opened, OpenDuration, s => Show(s, open).Scale(open.Transform, 0.7f, 1.1f, Ease.OutBack));
-        }
-
-        return animator;
-
-        Storyboard Show(Storyboard storyboard, SceneObject shown)
-        {
-            foreach (var picture in boxes.Values.SelectMany(pair => new[] { pair.Closed, pair.Open }))
-            {
-                storyboard.Switch(picture, picture == shown);
-            }
-
-            return storyboard;
-        }
+        _streakRewardBox = StreakBox.Build(desk.Child("Box").Anchor(1, 0.5f).Pivot(1, 0.5f).Size(BoxSize, BoxSize));
     }
 }

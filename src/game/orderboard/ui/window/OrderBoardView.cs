@@ -3,9 +3,9 @@ using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Window;
 using Core.UI.StateView;
-using Engine.Motion;
 using Engine.Text;
 using Game.OrderBoard.Analytics;
+using Game.Rewards;
 using Timer = Core.UI.Components.Timer;
 
 namespace Game.OrderBoard.UI;
@@ -22,7 +22,7 @@ public sealed partial class OrderBoardView : Window<OrderBoardViewModel>
     private StateViewContainer _streakStateViewContainer = null!;
     private Label _streakCount = null!;
     private Label _streakMax = null!;
-    private Animator _streakRewardBoxAnimator = null!;
+    private StreakBox _streakRewardBox = null!;
     private int _streakMaxValue;
 
     [Inject]
@@ -49,21 +49,22 @@ public sealed partial class OrderBoardView : Window<OrderBoardViewModel>
     }
 
     /// <summary>Opens the box of the tier that was reached. The last one is red.</summary>
-    public async Flow ShowStreakBoxAnimation(int streakCount, CancellationToken token)
-    {
-        var color = streakCount == _streakMaxValue ? RedBox : BlueBox;
-        _streakRewardBoxAnimator.Play(color + Available);
-        await Flow.Delay(AvailableDuration, token);
-        _streakRewardBoxAnimator.Play(color + Opened);
-        await Flow.Delay(OpenDuration, token);
-    }
+    public Flow ShowStreakBoxAnimation(int streakCount, CancellationToken token) =>
+        _streakRewardBox.Open(isLast: streakCount == _streakMaxValue, token);
 
     /// <summary>Says whether there is more to reach today. If so, the next box is closed, and has its colour already.</summary>
     public void HideDeskCounter(int streakCount)
     {
         var isComplete = streakCount >= _streakMaxValue;
         _streakStateViewContainer.State = isComplete ? STREAK_COMPLETE : STREAK_IN_PROGRESS;
-        _streakRewardBoxAnimator.Play(isComplete ? RedBox + Opened : Model.GetOrderStreakInfo().IsLastTierNext(streakCount) ? RedBox : BlueBox);
+        if (isComplete)
+        {
+            _streakRewardBox.ShowOpen(isLast: true);
+        }
+        else
+        {
+            _streakRewardBox.ShowClosed(Model.GetOrderStreakInfo().IsLastTierNext(streakCount));
+        }
     }
 
     protected override async Flow Initialize()

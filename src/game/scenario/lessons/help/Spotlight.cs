@@ -1,6 +1,8 @@
+using Core.Common;
 using Core.UI.Components;
 using Core.UI.Components.Window;
 using Game.Expedition.Advisor;
+using Game.HardHints;
 using Game.Module.Tutorial.Triggers;
 
 namespace Game.Tutorial.Utils;
@@ -23,6 +25,9 @@ public sealed class Spotlight
     [Inject]
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
+    [Inject]
+    private IHardHintsManager HardHintsManager { get; set; } = null!;
+
     /// <summary>
     /// Ends when the hand is there; all goes when the result is disposed. When the element doesn't come, nothing is shown, and
     /// nothing keeps the player.
@@ -34,8 +39,28 @@ public sealed class Spotlight
     /// <param name="token">Ends it on the way.</param>
     /// <param name="transparent">Whether the player still sees the rest.</param>
     /// <param name="delay">Seconds between the light and the hand.</param>
-    public async Flow<Light> Show(
-        object owner, string lifted, string pointed, float rotation, CancellationToken token, bool transparent = false, float delay = 0)
+    public Flow<Light> Show(
+        object owner, string lifted, string pointed, float rotation, CancellationToken token, bool transparent = false, float delay = 0) =>
+        Show(lifted, () => AdvisorController.HoldMarker(new TutorialUiHandModel(owner, pointed, rotation, hard: true)), token, transparent, delay);
+
+    /// <summary>The same with somebody who explains the element, in place of a hand. The player still sees the rest.</summary>
+    /// <param name="lifted">The anchor of the element, which may still be on its way.</param>
+    /// <param name="makeHint">Makes what is said, as soon as the element is there.</param>
+    /// <param name="token">Ends it on the way.</param>
+    public Flow<Light> Explain(string lifted, Func<IHardHintModel> makeHint, CancellationToken token)
+    {
+        return Show(lifted, Speak, token, transparent: true);
+
+        IDisposable Speak()
+        {
+            // One that nobody waits for may still be there.
+            HardHintsManager.CloseHint();
+            HardHintsManager.ShowHint(makeHint());
+            return new Disposable(HardHintsManager.CloseHint);
+        }
+    }
+
+    private async Flow<Light> Show(string lifted, Func<IDisposable> point, CancellationToken token, bool transparent, float delay = 0)
     {
         var light = new Light();
         try
@@ -56,7 +81,7 @@ public sealed class Spotlight
                 await Flow.Delay(delay, token);
             }
 
-            light.Hold(AdvisorController.HoldMarker(new TutorialUiHandModel(owner, pointed, rotation, hard: true)));
+            light.Hold(point());
             return light;
         }
         catch

@@ -9,7 +9,7 @@ namespace Core.UI.Tooltips;
 
 /// <summary>Items with their amounts in a tooltip.</summary>
 public sealed class TooltipContentPackInjection(IEnumerable<IPack> packs, object? key, int order)
-    : UIModuleInjection(key ?? TooltipContentPack.Address, Tooltip.Slot, "pack", order)
+    : UIModuleInjection(key ?? TooltipContentPack.Address, Tooltip.Slot, $"pack_{order}", order)
 {
     public List<IPack> Packs { get; } = [.. packs];
 }

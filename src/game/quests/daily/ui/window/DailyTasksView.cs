@@ -1,0 +1,192 @@
+using Core.Common;
+using Core.Common.Components;
+using Core.Localization;
+using Core.UI.Components;
+using Core.UI.Components.Widget;
+using Core.UI.Components.Window;
+using Engine.Motion;
+using Engine.Ui;
+using Game.DailyTasks.Analytics;
+using Game.DailyTasks.DailyTasks;
+using Game.DailyTasks.Events;
+using Game.Look;
+using Game.Rewards;
+using State = Game.DailyTasks.UI.DailyTaskStreakListItemState;
+using Timer = Core.UI.Components.Timer;
+
+namespace Game.DailyTasks.UI;
+
+/// <summary>The list of the day, and how far the player's streak has come. It closes when the day ends.</summary>
+public sealed partial class DailyTasksView : Window<DailyTasksViewModel>, IDailyTaskViewAnimationsControl, IWidgetVisibilityController
+{
+    // Seconds between two moves of the mark.
+    private const float Moment = 1;
+
+    private ListView _tasksListView = null!;
+    private ListView _streakPointsContainerListView = null!;
+    private LocalizationModule _day = null!;
+    private ProgressBar _belt = null!;
+    private Timer _timer = null!;
+    private StreakBox _streakRewardBox = null!;
+    private ScrollView _scroll = null!;
+
+    private int LastStreak => Model.Streaks.Count - 1;
+
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
+    private DailyTasksTracker DailyTasksTracker { get; set; } = null!;
+
+    // Rewards fly to the counters above the window.
+    public WidgetState GetWidgetVisibility(string guid) => WidgetState.Full;
+
+    public async Flow ShowStreakBoxAnimation(int streakIndex)
+    {
+        using var block = EventSystemContainer.Block(this);
+        _streakRewardBox.Transform.Position = PointAt(streakIndex).Transform.Position;
+        _streakRewardBox.SceneObject.SetActive(true);
+        await UntilClosed(token => _streakRewardBox.Open(isLast: streakIndex == LastStreak, token));
+    }
+
+    public async Flow ShowStreakChangeAnimation(int streakIndex)
+    {
+        using var block = EventSystemContainer.Block(this);
+        var from = streakIndex == 0 ? LastStreak : streakIndex - 1;
+        PointAt(from).SetState(Today(from));
+        PointAt(streakIndex).SetState(NotPassed(streakIndex));
+        ShowDay(from);
+        await UntilClosed(async token =>
+        {
+            await Flow.Delay(Moment, token);
+            PointAt(from).SetState(Passed(from), withAnimation: true);
+            await Tween.Property(_belt, static belt => belt.Value, static (belt, value) => belt.Value = value, ShareOf(streakIndex), Moment)
+                .With(Ease.InOutSine).ToFlow(token);
+            PointAt(streakIndex).SetState(Today(streakIndex), withAnimation: true);
+            ShowDay(streakIndex);
+        });
+    }
+
+    protected override Flow Initialize()
+    {
+        Model.AnimationsControl = this;
+        return SpawnStreakPoints();
+    }
+
+    protected override async Flow ShowInitiation()
+    {
+        await base.ShowInitiation();
+        foreach (var task in Model.DailyTasks)
+        {
+            task.PopupSource = Model.Source;
+        }
+
+        await _tasksListView.Spawn<DailyTaskModel, DailyTaskListItemView>([.. Model.DailyTasks
+            .OrderBy(task => task.Record.IsClosed)
+            .ThenBy(task => !task.Record.IsComplete)
+            .ThenBy(task => !task.Record.IsDrawn)]);
+        _scroll.NormalizedPosition = new(0, 1);
+        var end = Model.StreakEndDate;
+        _timer.Countdown(() => (long)(end - TimeMachine.Now).TotalSeconds, FormatTime);
+        DailyTasksTracker.TrackTaskPopupOpen(Model.Source);
+    }
+
+    protected override Flow HideCompletion()
+    {
+        foreach (var task in Model.DailyTasks)
+        {
+            task.PopupSource = "";
+        }
+
+        _timer.Reset();
+        _tasksListView.Clear();
+        _streakRewardBox.SceneObject.SetActive(false);
+        return base.HideCompletion();
+    }
+
+    /// <summary>Hours and minutes. The first day may last more than one.</summary>
+    private static string FormatTime(long seconds) => $"{seconds / TimeMachine.HOUR_IN_S:00}:{seconds / TimeMachine.MINUTE_IN_S % 60:00}";
+
+    private async Flow SpawnStreakPoints()
+    {
+        var isDone = Model.DailyTasks.All(task => task.Record.IsClosed);
+        await _streakPointsContainerListView.Spawn<DailyTaskStreakListItemModel, DailyTaskStreakListItemView>([.. Model.Streaks.Select((step, index) =>
+        {
+            var state = index < Model.StreakIndex || (index == Model.StreakIndex && isDone) ? Passed(index)
+                : index == Model.StreakIndex ? Today(index)
+                : NotPassed(index);
+            return new DailyTaskStreakListItemModel(state, step.Rewards);
+        })]);
+        var width = _streakPointsContainerListView.SceneObject.Rect.Size.X;
+        foreach (var (index, point) in _streakPointsContainerListView.ActiveInstances().Index())
+        {
+            point.SceneObject.Rect.AnchoredPosition = new((ShareOf(index) - 0.5f) * width, 0);
+        }
+
+        ShowDay(Model.StreakIndex);
+    }
+
+    private void ShowDay(int streak)
+    {
+        _belt.Value = ShareOf(streak);
+        _day.UpdateKey(new LocalizationText("dailytasks.day", streak + 1, Model.Streaks.Count));
+    }
+
+    private DailyTaskStreakListItemView PointAt(int streak) => _streakPointsContainerListView.ActiveInstances<DailyTaskStreakListItemView>()[streak];
+
+    private State Passed(int streak) => streak == LastStreak ? State.FinalPassed : State.Passed;
+
+    private State Today(int streak) => streak == LastStreak ? State.FinalToday : State.Today;
+
+    private State NotPassed(int streak) => streak == LastStreak ? State.FinalNotPassed : State.NotPassed;
+
+    private float ShareOf(int streak) => (float)streak / Math.Max(1, LastStreak);
+
+    [EventHandler(DailyTaskEvent.CLOSED)]
+    private void ShowCompleteTaskAnimation(DailyTaskModel dailyTaskModel)
+    {
+        if (Model is null)
+        {
+            return;
+        }
+
+        var rows = _tasksListView.ActiveInstances<DailyTaskListItemView>();
+        if (rows.Find(row => row.Model == dailyTaskModel) is { } closed && rows.Find(row => !row.Model.Record.IsDrawn) is { } all)
+        {
+            Move(closed, all, Model.CancellationToken).SafeForget();
+        }
+    }
+
+    /// <summary>What is collected lies below the task for all.</summary>
+    private static async Flow Move(DailyTaskListItemView closed, DailyTaskListItemView all, CancellationToken token)
+    {
+        if (closed == all)
+        {
+            await closed.PlayStateAnimation(token);
+            return;
+        }
+
+        await closed.HideAnimation(token);
+
+        // The rows go with the window.
+        if (closed.IsAlive())
+        {
+            closed.Transform.SiblingIndex = all.Transform.SiblingIndex;
+            await closed.ShowAnimation(token);
+        }
+    }
+
+    private async Flow UntilClosed(Func<CancellationToken, Flow> show)
+    {
+        try
+        {
+            await show(Model.CancellationToken);
+        }
+        catch (OperationCanceledException)
+        {
+            // The player has seen enough.
+        }
+    }
+
+    private void OpenInfoPopup() => WindowManager.Show(new DailyTasksInfoPopupModel());
+}

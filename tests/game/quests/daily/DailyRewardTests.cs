@@ -1,0 +1,76 @@
+using Game.DailyTasks;
+
+/// <summary>Each reward of the list comes exactly once, whatever the player does meanwhile.</summary>
+public sealed class DailyRewardTests : DailyTasksFixture
+{
+    private const int FirstDay = 60;
+
+    [Fact]
+    public void A_reward_is_given_once_also_if_the_button_is_pressed_twice_and_the_game_killed()
+    {
+        SetTasks((DailyTaskType.SpendCoins, 10, 10), (DailyTaskType.MergeAnyItems, 3, 10));
+        OpenList();
+        var coins = Amount("Coin");
+        var take = Host.Find("Task/Card/Take").Get<Engine.Ui.Button>()!;
+        take.Clicked!();
+        take.Clicked!();
+        Tasks[1].Close();
+        Assert.Equal((coins + 7, 1), (Amount("Coin"), Tasks[2].Record.Current));
+        Host.Seconds(3);
+        Kill();
+        Tasks[0].Close();
+        Assert.Equal((coins + 7, 1), (Amount("Coin"), Tasks[2].Record.Current));
+    }
+
+    public static TheoryData<string, double> Interruptions => new()
+    {
+        { "none", 0 },
+        { "close", 0.3 },
+        { "close", 1.7 },
+        { "close", 2.2 },
+        { "sail", 0.5 },
+        { "sail", 2 },
+        { "sail", 4 },
+        { "kill", 2.2 },
+        { "kill", 5 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Interruptions))]
+    public void What_a_whole_list_brings_comes_once_also_if_the_player_leaves_meanwhile(string deed, double seconds)
+    {
+        OpenList();
+        CloseList();
+        SetTasks((DailyTaskType.SpendCoins, 10, 10));
+        OpenList();
+        var coins = Amount("Coin");
+        Host.Tap("Task/Card/Take");
+        Host.Seconds(2.5);
+        Host.Tap("Task/Card/Take");
+        Host.Seconds(seconds);
+        Assert.Equal(coins + 7 + 9, Amount("Coin"));
+        switch (deed)
+        {
+            case "close":
+                Host.Press(Engine.Input.Key.Escape);
+                break;
+            case "sail":
+                Get<Core.GameState.IGameStateManager>().Enter<Game.Core.CoreState, Game.UI.Transition.DefaultTransition>();
+                Host.Seconds(5);
+                break;
+            case "kill":
+                Kill();
+                break;
+        }
+
+        Host.Until(() => Host.CanTap("DailyTasksRewardScreen/Body/Take"), seconds: 15);
+        Host.Seconds(1);
+        Host.Tap("DailyTasksRewardScreen/Body/Take");
+        Host.Seconds(3);
+        Assert.Equal(coins + 7 + 9 + FirstDay, Amount("Coin"));
+        Restart();
+        Host.Seconds(5);
+        Assert.Null(Host.TryFind("DailyTasksRewardScreen"));
+        Assert.Equal(coins + 7 + 9 + FirstDay, Amount("Coin"));
+    }
+}

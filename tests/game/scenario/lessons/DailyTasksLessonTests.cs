@@ -1,0 +1,57 @@
+using Game.DailyTasks;
+using Game.DailyTasks.Controller;
+using Game.Profile;
+
+/// <summary>The lesson that leads to the first list of daily tasks.</summary>
+public sealed class DailyTasksLessonTests : HomeFixture
+{
+    private const string Lesson = "DailyTasksTutorial";
+    private const string List = "DailyTasksView";
+
+    // After the last quest nobody wants anything.
+    public DailyTasksLessonTests()
+        : base("", Lesson) => Get<PlayerController>().ProvideLevel(6);
+
+    private static DailyTasksController Controller => Get<DailyTasksController>();
+
+    private static bool IsFirstCollected => Controller.DailyTasksRecord.Tasks.Any(task => task is { DailyTaskType: DailyTaskType.SpendEnergy, IsClosed: true });
+
+    [Fact]
+    public void With_level_6_hands_lead_to_the_list_and_through_its_window()
+    {
+        PlayUntil(() => Host.TryFind(List) is not null);
+        PlayUntil(() => IsFirstCollected);
+        PlayUntil(() => Host.TryFind("DailyTasksInfoPopup") is not null);
+        PlayUntil(() => Host.TryFind(List) is null);
+        Host.Seconds(2);
+        Assert.True(IsPassed(Lesson));
+        Assert.Empty(Leftovers.Find());
+        Assert.Equal(1, Controller.TaskModels[^1].Record.Current);
+        Host.Seconds(10);
+        Assert.Null(Host.TryFind(List));
+    }
+
+    [Fact]
+    public void Who_ends_the_game_on_the_way_keeps_the_list_and_what_they_have_collected()
+    {
+        PlayUntil(() => StepOf(Lesson) == "Step0");
+        Host.Seconds(4);
+        Restart();
+        PlayUntil(() => IsFirstCollected);
+        Host.Seconds(3);
+        Restart();
+        Host.Seconds(5);
+        Assert.True(IsPassed(Lesson));
+        Assert.True(IsFirstCollected);
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Theory]
+    [MemberData(nameof(UnrulyPlayerTests.Seeds), MemberType = typeof(UnrulyPlayerTests))]
+    public void Nobody_gets_stuck_who_does_something_else(int seed)
+    {
+        MisbehaveUntil(() => IsPassed(Lesson), new Random(seed));
+        Host.Seconds(5);
+        Assert.Empty(Leftovers.Find());
+    }
+}
