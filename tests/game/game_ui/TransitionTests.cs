@@ -121,7 +121,7 @@ public sealed class TransitionTests : ViewFixture
         var transition = Container.Create<JumpScreenTransition>();
         Run(transition);
 
-        var background = view.Transform.Find("Background")!.SceneObject.Get<Image>()!;
+        var background = view.Transform.Find("Sea/Background")!.SceneObject.Get<Image>()!;
         Assert.Equal((hasPicture, 1), (background.Picture is not null, background.Color.A));
         transition.Hide().SafeForget();
         Seconds(0.7);

@@ -1,3 +1,4 @@
+using Core.Common;
 using Game.Expedition.Entities;
 using Game.Tags;
 
@@ -37,6 +38,13 @@ public sealed class ExpeditionInputRestrictionController
         var restriction = new EntityRestriction(id, reason, entityId);
         _restrictions.Add(id, restriction);
         return restriction;
+    }
+
+    /// <summary>Closes all objects but one, for a lesson, until the result is disposed. The id must be a new one.</summary>
+    public IDisposable LeaveOnly(string id, IEntity entity)
+    {
+        SetRestriction(id, RestrictionReason.Tutorial, entity.InstanceId).IsForbidden = false;
+        return new Disposable(() => RemoveRestriction(id));
     }
 
     public void RemoveRestriction(string id) => _restrictions.Remove(id);

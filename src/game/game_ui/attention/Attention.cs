@@ -11,8 +11,10 @@ public sealed class Attention
     // Seconds. Without a breath the next thing would begin in the very moment in which the last one ends.
     private const float Breath = 0.7f;
 
-    // Seconds. Whoever never rests on the map must hear of the next quest all the same.
+    // Seconds. Whoever never rests on the map must hear of the next quest all the same: without a breath, and in the end
+    // whatever goes on.
     private const float Patience = 12;
+    private const float LongPatience = 20;
 
     private int _passing;
     private int _lasting;
@@ -21,7 +23,7 @@ public sealed class Attention
     private double _busySince;
 
     /// <summary>Whether something new may be shown: nothing else goes on, and the player has taken a breath since.</summary>
-    public bool IsFree => _lasting == 0 && (IsQuiet || Clock.Current.Time >= _busySince + Patience);
+    public bool IsFree => _lasting == 0 && (IsQuiet || Clock.Current.Time >= _busySince + (_passing == 0 ? Patience : LongPatience));
 
     /// <summary>Whether somebody waits for their turn. What the player wants meanwhile comes first.</summary>
     public bool IsAwaited => _waiting > 0;

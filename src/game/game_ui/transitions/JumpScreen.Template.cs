@@ -14,7 +14,11 @@ public partial class JumpScreen
     {
         var screen = Ui.New("JumpScreen").Canvas(SortingLayer.UIOverlay, order: 1000);
         var view = screen.Add<JumpScreen>();
-        view._background = screen.Child("Background").Backdrop().Get<Image>();
+
+        // Larger than the window, so that no edge shows.
+        var sea = screen.Child("Sea").Fill().Scale(1.05f);
+        view._sea = sea;
+        view._background = sea.Child("Background").Backdrop().Get<Image>();
         foreach (var picture in new[] { "ui/jump_morning", "ui/jump_evening", "ui/jump_night" })
         {
             view.Backgrounds.Add(new(AssetStore.Current.Catalogue.Find(picture, typeof(Picture))!.Guid));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.Common.Components;
 using Core.Common.Extensions;
 using Core.UI;
@@ -8,14 +9,20 @@ using Engine.Ui;
 
 namespace Game.UI;
 
-/// <summary>A picture to look at while another island is loaded.</summary>
-public sealed partial class JumpScreen : UIComponent, ISingleInstance
+/// <summary>A picture to look at while another island is loaded. It sways a little, like a boat.</summary>
+public sealed partial class JumpScreen : UIComponent, ISingleInstance, IUpdate
 {
     private const float Duration = 0.5f;
 
     // Seen alone when there is no picture to show.
     private static readonly Color s_plain = Color.Parse("1E6E8C");
 
+    // Units of the canvas, and waves in a second.
+    private const float Sway = 26;
+    private const float Heave = 10;
+    private const float Waves = 0.16f;
+
+    private RectTransform _sea = null!;
     private Image _background = null!;
 
     /// <summary>The pictures of which one is shown.</summary>
@@ -23,6 +30,12 @@ public sealed partial class JumpScreen : UIComponent, ISingleInstance
 
     [Inject]
     private IUIManager UIManager { get; set; } = null!;
+
+    public void Update()
+    {
+        var time = (float)(Clock.Current.RealTime * Waves * Math.Tau % Math.Tau);
+        _sea.AnchoredPosition = new Vector2(MathF.Sin(time) * Sway, MathF.Sin(2 * time) * Heave);
+    }
 
     protected override async Flow ShowInitiation()
     {

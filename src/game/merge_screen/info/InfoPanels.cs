@@ -52,6 +52,14 @@ internal static class InfoPanels
         return panel;
     }
 
+    /// <summary>The closet opens by a tap.</summary>
+    public static SceneObject BuildCloset()
+    {
+        var panel = New("Closet");
+        panel.Sentence("ui.merge.item.info.closet");
+        return panel;
+    }
+
     public static Ui New(string name)
     {
         var panel = Ui.New(name).Fill();

@@ -25,7 +25,7 @@ public sealed partial class ItemInfoTooltip
         if (item.HasComponent<InventoryItemComponent>())
         {
             _infoButton.SetActive(false);
-            PlaceTitle(standsAlone: true);
+            ShowPanel(InfoPanels.BuildCloset());
             return;
         }
 
@@ -81,7 +81,6 @@ public sealed partial class ItemInfoTooltip
         _components.Clear();
         _icon.Item = null;
         SetTitle(null);
-        PlaceTitle(standsAlone: false);
         _storageCounterView.Clear();
         _restrictedCellView.SceneObject.SetActive(false);
     }

@@ -51,12 +51,6 @@ public sealed partial class ItemInfoTooltip : ILocalizable
     }
 
     // Without a panel below it, it stands in the middle.
-    private void PlaceTitle(bool standsAlone)
-    {
-        var place = _title.SceneObject.Rect;
-        place.OffsetMin = place.OffsetMin with { Y = standsAlone ? InfoPanels.MARGIN : InfoPanels.BELOW_NAME };
-    }
-
     private void AddTitleValue(string key)
     {
         _titleLocalizeKeys.Add(key);

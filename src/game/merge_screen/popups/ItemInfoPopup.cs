@@ -114,15 +114,9 @@ public sealed partial class ItemInfoPopup : Window<ItemInfoPopupModel>
         if (_description is not null && Model.ChainConfig is MergeBonusChainConfig chain)
         {
             var amount = Context.Config.MergeBoard.GetBonus(Model.Item).RewardAmount;
-            _description.UpdateKey(GetDescriptionKey(chain.BonusItem), [amount]);
+            _description.UpdateKey(BonusTexts.Describe(ItemConfig, chain.BonusItem), [amount]);
         }
     }
-
-    private string? GetDescriptionKey(ItemReference item) =>
-        item.Equals(ItemConfig.Energy) ? "ui.merge.bonusitem.tooltip.energy.info.tip"
-        : item.Equals(ItemConfig.Coin) ? "ui.merge.bonusitem.tooltip.coin.info.tip"
-        : item.Equals(ItemConfig.Experience) ? "ui.merge.bonusitem.tooltip.xp.info.tip"
-        : null;
 
     private void OnSearchClick()
     {

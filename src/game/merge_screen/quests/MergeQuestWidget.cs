@@ -42,6 +42,9 @@ public sealed partial class MergeQuestWidget
 
     public bool IsListenerKilled => IsDestroyed;
 
+    /// <summary>Whether there is enough of everything.</summary>
+    public bool IsReady => _stateViewContainer.State == StateReady;
+
     /// <summary>Whether it is taking its leave.</summary>
     public bool IsAnimating => _animation is not null;
 
@@ -166,7 +169,8 @@ public sealed partial class MergeQuestWidget
         await ShowGoals();
     }
 
-    private void OnClick()
+    /// <summary>Shows where the quest goes on.</summary>
+    internal void OnClick()
     {
         if (!UITutorialLocker.Check() && Model is IQuestObjectiveSearch search)
         {

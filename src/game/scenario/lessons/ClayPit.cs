@@ -53,6 +53,9 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
     [Inject]
+    private ExpeditionInputRestrictionController RestrictionController { get; set; } = null!;
+
+    [Inject]
     private TutorialAwaiter Awaiter { get; set; } = null!;
 
     protected override bool CanRun() => QuestManager.IsQuestActivated(Config.Reference);
@@ -69,13 +72,15 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
 
     private async Flow Step1()
     {
-        using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.Tooltip);
+        using var hold = TutorialLockManager.CreateLock(
+            TutorialLockManager.AllFlags & ~(TutorialLockFlags.Tooltip | TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         ProfileManager.Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MetaFarmContent1);
         if (Context.FindTarget(Config.TagSelector) is not { } trader)
         {
             return;
         }
 
+        using var others = RestrictionController.LeaveOnly(Id, trader);
         await TutorialLocationController.ScrollToEntity(trader, EndToken);
         var price = TooltipController.FindPlaceToTap(trader) ?? trader.GetPivot(PivotType.Middle);
         using var hand = AdvisorController.HoldMarker(new TutorialHandEntityModel(trader, price, hard: true));

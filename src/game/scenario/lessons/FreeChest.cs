@@ -1,4 +1,3 @@
-using Core.Common;
 using Engine.Assets;
 using Game.Expedition;
 using Game.Expedition.Advisor;
@@ -89,8 +88,7 @@ public sealed class CollectFreeChestTutorialScript : TutorialScript<CollectFreeC
         }
 
         using var hold = LockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
-        RestrictionController.SetRestriction(Id, RestrictionReason.Tutorial, chest.InstanceId).IsForbidden = false;
-        using var restriction = new Disposable(() => RestrictionController.RemoveRestriction(Id));
+        using var restriction = RestrictionController.LeaveOnly(Id, chest);
         _collection = new FlowSource();
         await TutorialLocationController.ScrollToEntity(chest, EndToken);
         await Flow.WhenAny(_collection.Flow, ShowButton());

@@ -3,6 +3,7 @@ using Core.UI.Components.Window;
 using Engine.Assets;
 using Game.Location;
 using Game.Map.MapSelection;
+using Game.Quests;
 using Game.Scenario.ScenarioSteps;
 using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Utils;
@@ -36,10 +37,13 @@ public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18Tu
     /// <summary>Who has been there needn't be shown the way.</summary>
     private bool IsMarshNew => LocationManager.Get(Marsh).Record.State is LocationState.INITIAL or LocationState.ACTIVE_NEW;
 
-    protected override bool CanRun() => TutorialProfile.IsCompleted(Config.Reference);
+    // The map's button comes with the quest that leads there.
+    protected override bool CanRun() => TutorialProfile.IsCompleted(Config.Reference)
+        && ProfileManager.Get<GameTutorialRecord>().HasKey(GameTutorialCommonMarks.M001MLQuest07Map);
 
     protected override IEnumerable<TutorialStepData> GetSteps() => [(AllSteps, "AllSteps")];
 
+    [EventHandler(QuestEvent.ACTIVATED)]
     [EventHandler(LocationEvent.ENTERED)]
     [EventHandler(WindowEvent.HIDE_COMPLETION)]
     [EventHandler(TutorialEvent.COMPLETED)]

@@ -4,7 +4,10 @@ namespace Game.Core;
 
 public static class ExpeditionChoice
 {
-    /// <summary>Where somebody goes who names no place: the last one visited, else the first that is open, if there is one.</summary>
+    /// <summary>
+    /// Where somebody goes who names no place: where something new waits, else to the last one visited, else to the first that
+    /// is open, if there is one.
+    /// </summary>
     public static CoreModel? GetExpeditionToEnter(this LocationManager locations)
     {
         var open = locations.Configs
@@ -12,7 +15,8 @@ public static class ExpeditionChoice
             .OfType<CoreModel>()
             .Where(model => model.Record.State is not (LocationState.PENDING_UNLOCK or LocationState.COMPLETE))
             .ToList();
-        return open.Where(model => model.Record.LastVisit > 0).MaxBy(model => model.Record.LastVisit)
+        return open.Find(model => model.Record.State == LocationState.ACTIVE_NEW)
+            ?? open.Where(model => model.Record.LastVisit > 0).MaxBy(model => model.Record.LastVisit)
             ?? open.FirstOrDefault();
     }
 }

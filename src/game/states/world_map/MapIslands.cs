@@ -8,7 +8,7 @@ namespace Game.Map.MapSelection;
 /// <summary>
 /// Lays out the islands for one opening of the map. The first expedition, and the one after a passed one, open here.
 /// </summary>
-internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue queue)
+internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue queue, Action onUnknown)
 {
     private const int MIN_ICON_COUNT = 6;
     private const string ComingSoon = "map.expedition.soon";
@@ -90,11 +90,14 @@ internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue 
 
     private static Vector2 PlaceOf(int index) => s_places[index % s_places.Length];
 
-    private static void AddUnknown(List<LocationIconItem> islands, int count)
+    private void AddUnknown(List<LocationIconItem> islands, int count)
     {
         for (var i = 0; i < count; i++)
         {
-            islands.Add(new LocationIconItem { Key = ComingSoon, Position = PlaceOf(islands.Count), State = LocationIconItem.COMING_SOON });
+            islands.Add(new LocationIconItem
+            {
+                Key = ComingSoon, Position = PlaceOf(islands.Count), State = LocationIconItem.COMING_SOON, OnClick = onUnknown,
+            });
         }
     }
 }

@@ -15,6 +15,7 @@ public sealed partial class MapSelectionWindow : Window<MapSelectionModel>
 {
     private const string COMPLETE_LOC_KEY = "map.expedition.complete";
     private const string NOT_AVAILABLE_LOC_KEY = "map.expedition.notavailable";
+    private const string UNKNOWN_LOC_KEY = "map.expedition.unknown";
 
     private ListView _listView = null!;
     private ListView _linesView = null!;
@@ -37,7 +38,7 @@ public sealed partial class MapSelectionWindow : Window<MapSelectionModel>
     protected override async Flow Initialize()
     {
         _cancellationTokenSource = new CancellationTokenSource();
-        _icons = new MapIslands(Model, AnimQueue).Create(OnExpeditionIconClick, OnEndIconTimer);
+        _icons = new MapIslands(Model, AnimQueue, OnUnknownIslandClick).Create(OnExpeditionIconClick, OnEndIconTimer);
         var lines = _icons.Zip(_icons.Skip(1), static (from, to) => (from, to))
             .Select(static (pair, index) => new ExpeditionLineItem(index, pair.from.Position, pair.to.Position)).ToList();
         await _linesView.Spawn<ExpeditionLineItem, ExpeditionLineView>(lines);
@@ -74,6 +75,8 @@ public sealed partial class MapSelectionWindow : Window<MapSelectionModel>
             Model.GoToHome().SafeForget();
         }
     }
+
+    private void OnUnknownIslandClick() => _hintText.Show(UNKNOWN_LOC_KEY).SafeForget();
 
     private void OnExpeditionIconClick(string id)
     {

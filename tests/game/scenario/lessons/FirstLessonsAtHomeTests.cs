@@ -14,6 +14,7 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
 {
     private const string ClayPit = "FarmContent11Tutorial";
     private const string MergeBoard = "FarmContent12Tutorial";
+    private const string OilCounter = "FarmContent17Tutorial";
     private const string ColdKitchen = "FarmContent13Tutorial";
 
     private static bool IsKitchenWarm =>
@@ -94,7 +95,7 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
     [MemberData(nameof(UnrulyPlayerTests.Seeds), MemberType = typeof(UnrulyPlayerTests))]
     public void Nobody_gets_stuck_who_does_something_else(int seed)
     {
-        MisbehaveUntil(() => IsKitchenWarm || IsPassed(ColdKitchen), new Random(seed));
+        MisbehaveUntil(() => IsPassed(OilCounter) || (IsPassed(ColdKitchen) && !IsKitchenWarm), new Random(seed));
         Host.Seconds(1);
         Assert.Empty(Leftovers.Find());
     }

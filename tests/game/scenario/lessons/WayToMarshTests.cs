@@ -4,19 +4,18 @@ using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Tutorial;
 
-/// <summary>The lessons about the oil counter and the sea map, which lead to the first island after home.</summary>
-public sealed class WayToMarshTests() : HomeFixture("M_001ML_Quest07", OilCounter)
+/// <summary>The lesson about the sea map, which leads to the first island after home.</summary>
+public sealed class WayToMarshTests() : HomeFixture("M_001ML_Quest07", WorldMap)
 {
-    private const string OilCounter = "FarmContent17Tutorial";
     private const string WorldMap = "FarmContent18Tutorial";
 
     private static bool IsAtMarsh => ContainerContext.Instance.Container?.Find<ILocationContext>()?.LocationModel?.ID == "P_002MM";
 
     [Fact]
-    public void Hands_lead_over_the_oil_counter_and_the_map_to_the_marsh()
+    public void Hands_lead_over_the_map_to_the_marsh()
     {
-        PlayUntil(() => IsPassed(OilCounter));
-        Assert.False(IsAtMarsh);
+        HearPeopleOut();
+        Host.Seconds(2);
         PlayUntil(() => IsAtMarsh);
         Assert.True(IsPassed(WorldMap));
         Assert.True(Get<IProfileManager>().Get<GameTutorialRecord>().HasKey(GameTutorialCommonMarks.MetaFarmContent1Completed));
@@ -27,7 +26,9 @@ public sealed class WayToMarshTests() : HomeFixture("M_001ML_Quest07", OilCounte
     [Fact]
     public void Who_ends_the_game_at_each_hand_is_shown_the_way_again_but_not_twice()
     {
-        foreach (var hand in new[] { "hud_meta_energy_point", "MapButton_Center", "P_002MM" })
+        HearPeopleOut();
+        Host.Seconds(2);
+        foreach (var hand in new[] { "MapButton_Center", "P_002MM" })
         {
             PlayUntil(() => Get<AdvisorController>().GetLifecycle<TutorialUiHandModel>()?.Anchor == hand);
             Restart();

@@ -19,6 +19,9 @@ public sealed class EntityLook : Component
 
     public required float Height { get; init; }
 
+    /// <summary>Whether it is there, but can't be seen.</summary>
+    public bool IsHidden { get; private set; }
+
     /// <summary>What flies when it is hit hard.</summary>
     public Picture? Bits { get; init; }
 
@@ -45,6 +48,7 @@ public sealed class EntityLook : Component
     /// <summary>Is there, but can't be seen.</summary>
     public void Hide()
     {
+        IsHidden = true;
         FadeTo(0, seconds: 0).Kill(complete: true);
         SetParticles(areOn: false);
     }
@@ -52,6 +56,7 @@ public sealed class EntityLook : Component
     /// <summary>Comes into sight little by little.</summary>
     public void Appear()
     {
+        IsHidden = false;
         FadeTo(1, TimeToAppear);
         SetParticles(areOn: true);
     }

@@ -1,6 +1,9 @@
 using Game.Expedition.Characters;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Characters;
+using Game.Expedition.MapTooltips;
+using Game.Location;
+using Game.Location.CameraControl;
 using Game.TamselECS;
 using Game.UI.Alert;
 using Entity = Game.TamselECS.Entity;
@@ -56,14 +59,20 @@ public sealed class CheckCharacterRequirementSystem(CharactersManager characters
     }
 }
 
-/// <summary>Tells the player that everybody is busy, and shows who it is.</summary>
-public sealed class ShowCharacterOnMapSystem(CharactersManager charactersManager, AlertManager alertManager) : ReactiveSystem
+/// <summary>Tells the player that everybody is busy, and shows who it is, or what they wait for: work that is done and wants to be seen.</summary>
+public sealed class ShowCharacterOnMapSystem(
+    CharactersManager charactersManager, AlertManager alertManager, MapTooltipController tooltips, CameraController camera) : MapEntitySystem
 {
+    private const float ScrollDuration = 0.5f;
+
     protected override Filter GetFilter(World world) => world.CreateFilter<InteractionFailed>().Include<LackOfCharacters>();
 
-    protected override void Execute(Entity entity)
+    protected override void Execute(Entity entity, IEntity mapEntity)
     {
-        charactersManager.FocusTheMostAppropriateCharacter(entity.Get<CharacterRequirement>().Characters).SafeForget();
+        var done = Map.Entities.FirstOrDefault(thing => tooltips.GetActiveTooltip(thing) is ProcessFinishedTooltipModel);
+        (done is null
+            ? charactersManager.FocusTheMostAppropriateCharacter(entity.Get<CharacterRequirement>().Characters)
+            : camera.ScrollToAsync(done.GetPivot(PivotType.Top).WorldPosition, ScrollDuration)).SafeForget();
         alertManager.ShowAlert(new AlertModel("alert.characters.unavailable")).SafeForget();
     }
 }

@@ -7,8 +7,8 @@ using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 
-/// <summary>Ends taps on what the story keeps closed.</summary>
-public sealed class InteractionLockedSystem : MapEntitySystem
+/// <summary>Ends taps on what the story keeps closed, and says that its time will come.</summary>
+public sealed class InteractionLockedSystem(NotificationController notificationController) : MapEntitySystem
 {
     protected override Filter GetFilter(World world) => world.CreateFilter<TapTarget>();
 
@@ -16,6 +16,7 @@ public sealed class InteractionLockedSystem : MapEntitySystem
     {
         if (mapEntity.IsLocked(Context))
         {
+            notificationController.Show("ui.quest.locked").SafeForget();
             entity.Remove<TapTarget>();
         }
     }

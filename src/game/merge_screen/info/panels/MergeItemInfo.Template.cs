@@ -10,7 +10,7 @@ public sealed partial class MergeItemInfo
     {
         var panel = InfoPanels.New("Item").States(Dummy, MaxedOut, MaxedOutBonus, MergeRecipe);
         panel.Sentence("ui.merge.item.info.maxed").ShownIn(MaxedOut);
-        panel.Sentence("ui.merge.item.info.maxed_bonus").ShownIn(MaxedOutBonus);
+        var offer = panel.Sentence().ShownIn(MaxedOutBonus);
         var recipe = panel.PictureLine().ShownIn(MergeRecipe);
         var first = recipe.SmallItem("First");
         recipe.Plus();
@@ -18,6 +18,7 @@ public sealed partial class MergeItemInfo
         recipe.Arrow();
         var result = recipe.SmallItem("Result");
         var info = panel.Add<MergeItemInfo>();
+        info._offer = offer.Get<LocalizationModule>();
         info._sourceItem1 = first.Get<ItemView>();
         info._sourceItem2 = second.Get<ItemView>();
         info._resultItem = result.Get<ItemView>();

@@ -20,6 +20,7 @@ public sealed partial class MergeItemInfo : Component, IMergeItemInfo
 
     private MergeItemRecord? _item;
     private MergeChainConfig? _chainConfig;
+    private LocalizationModule _offer = null!;
     private ItemView _sourceItem1 = null!;
     private ItemView _sourceItem2 = null!;
     private ItemView _resultItem = null!;
@@ -77,7 +78,13 @@ public sealed partial class MergeItemInfo : Component, IMergeItemInfo
 
         if (_chainConfig.Stages.ElementAtOrDefault(_chainConfig.GetIndex(item) + 1) is not { } next)
         {
-            _stateView.State = Context.Config.MergeBoard.IsBonusItem(item) ? MaxedOutBonus : MaxedOut;
+            _stateView.State = MaxedOut;
+            if (_chainConfig is MergeBonusChainConfig bonus)
+            {
+                _stateView.State = MaxedOutBonus;
+                _offer.UpdateKey(BonusTexts.Offer(ItemConfig, bonus.BonusItem), [Context.Config.MergeBoard.GetBonus(item).RewardAmount]);
+            }
+
             return;
         }
 

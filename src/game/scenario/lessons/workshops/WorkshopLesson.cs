@@ -1,4 +1,3 @@
-using Core.Common;
 using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.Window;
@@ -90,8 +89,7 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
         await FreeScreen.Wait(EndToken);
         using var hold = TutorialLockManager.CreateLock(
             TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
-        RestrictionController.SetRestriction(Id, RestrictionReason.Tutorial, workshop.InstanceId).IsForbidden = false;
-        using var others = new Disposable(() => RestrictionController.RemoveRestriction(Id));
+        using var others = RestrictionController.LeaveOnly(Id, workshop);
         await TutorialLocationController.ScrollToEntity(workshop, EndToken);
 
         // The time left hangs over a workshop that works, and isn't what is meant.
@@ -163,8 +161,9 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
 
     private async Flow TakeFromBubble()
     {
-        using var hold = TutorialLockManager.CreateLock(
-            TutorialLockManager.AllFlags & ~(TutorialLockFlags.UI | TutorialLockFlags.Tooltip));
+        using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags
+            & ~(TutorialLockFlags.UI | TutorialLockFlags.Tooltip | TutorialLockFlags.Input | TutorialLockFlags.Expedition));
+        using var others = RestrictionController.LeaveOnly(Id, Workshop!);
         await TutorialLocationController.ScrollToEntity(Workshop!, EndToken);
         await Awaiter.WaitForAnchor(Bubble, EndToken);
         using var hand = AdvisorController.HoldMarker(new TutorialUiHandModel(this, Bubble, rotation: 0, hard: true));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.UI.StateView;
+using Engine.Drawing;
 using Engine.Motion;
 using Engine.Text;
 using Engine.Ui;
@@ -15,6 +16,8 @@ internal sealed class InteractionItemParts
     public const string CompleteState = "complete";
     public const string IncompleteState = "incomplete";
 
+    private static readonly Color s_present = Color.Parse("A6E58C");
+
     private Label _count = null!;
     private SceneObject _checkMark = null!;
     private StateViewContainer _stateView = null!;
@@ -28,7 +31,9 @@ internal sealed class InteractionItemParts
     public static InteractionItemParts Draw<TView>(string name, out TView view)
         where TView : MapInteractionTooltipItemBase, new()
     {
-        var slot = Ui.New(name).Size(Size, Size).States(CompleteState, IncompleteState).Inset();
+        var slot = Ui.New(name).Size(Size, Size).States(CompleteState, IncompleteState).Inset()
+            .When(CompleteState, static look => look.Get<Image>().Color = s_present)
+            .Otherwise(static look => look.Get<Image>().Color = Color.White);
         var added = view = slot.Add<TView>();
         slot.Button(added.OnTap).Clicks();
         var icon = slot.Child("Icon").Fill(Size * 0.14f, Size * 0.06f, Size * 0.14f, Size * 0.22f).Icon("items/coin").Untouchable();
