@@ -96,7 +96,10 @@ internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue 
         {
             islands.Add(new LocationIconItem
             {
-                Key = ComingSoon, Position = PlaceOf(islands.Count), State = LocationIconItem.COMING_SOON, OnClick = onUnknown,
+                Key = ComingSoon,
+                Position = PlaceOf(islands.Count),
+                State = LocationIconItem.COMING_SOON,
+                OnClick = onUnknown,
             });
         }
     }
