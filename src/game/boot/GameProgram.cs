@@ -30,9 +30,9 @@ public static class GameProgram
             s_content = null;
         }
 
-        SystemServices.Current.AskInWindow = MessageCard.Ask;
         var container = new Container();
         container.Install<GameInstaller>();
+        SystemServices.Current.AskInWindow = (title, message, buttons) => MessageCard.Ask(title, message, buttons, container);
         container.Start();
         if (container.Get<SceneLoader>().Load(scene).Error is { } error)
         {

@@ -82,6 +82,34 @@ public sealed class InteractionTests : MapFixture
     }
 
     [Fact]
+    public void Long_work_is_heard_at_first_and_then_now_and_again()
+    {
+        Thing('M', """ "behaviour": { "$type": "Character" }, "passable": "All", "group": "Characters", "figure": "map/characters/keeper", "skeleton": "figures/people" """);
+        Thing(
+            'D',
+            """ "behaviour": { "$type": "Obstacle", "obstacleType": "Tree" }, "components": [{ "$type": "NavigationRequirement" }], "picture": "map/objects/driftwood" """,
+            $$"""{{Cost(Energy, 5)}}, { "$type": "CharacterRequirement", "characters": ["Test/Blueprints/M"] }, { "$type": "InteractionTime", "duration": 60 }""");
+        Enter("wwwwwww", "wMZsDsw", "wwwwwww");
+        Touch(4, 1);
+        Touch(4, 1);
+        Host.Until(() => Host.Hears("harvest_tree"));
+        Assert.InRange(SoundsIn(4), 4, 7);
+        Assert.InRange(SoundsIn(20), 2, 10);
+
+        int SoundsIn(int seconds)
+        {
+            var heard = 0;
+            for (var i = 0; i < seconds * 2; i++)
+            {
+                heard += Host.Hears("harvest_tree") ? 1 : 0;
+                Host.Seconds(0.5);
+            }
+
+            return heard;
+        }
+    }
+
+    [Fact]
     public void Nobody_works_longer_because_the_clock_was_set_back()
     {
         Obstacle('D', Cost(Energy, 5), Reward(Coin, 3), Keeper, """{ "$type": "InteractionTime", "duration": 60 }""");

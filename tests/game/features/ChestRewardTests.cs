@@ -91,7 +91,8 @@ public sealed class ChestRewardTests : GiverFixture
         var flight = new AnchorContext().AddAnchor(stars.Reference, Reference(Coin).Guid);
         Assert.True(Get<ItemManager>().Apply(new Transaction(stars, "test", flight)));
         Give(Chest, 1);
-        Host.Seconds(4);
+        Host.Until(() => Host.Hears("level_up"));
+        Host.Seconds(1);
         Assert.NotNull(Host.TryFind("LevelUpWindow"));
         Assert.Null(Host.TryFind(Popup));
         Host.Tap("LevelUpWindow/Continue");

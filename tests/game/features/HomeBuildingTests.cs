@@ -62,6 +62,8 @@ public sealed class HomeBuildingTests : LocationFixture
             game.Tap("ComplexInteractionTooltip/Paper/Items/Pots3");
             game.Seconds(1);
             game.Tap("ComplexInteractionTooltip/Paper/Items/Pots2");
+            game.Until(() => game.Hears("building_upgrade"), seconds: 60);
+            Assert.NotNull(Find("M_001ML_Kitchen_02"));
             game.Seconds(30);
         });
         Expect("-2 Bakes2, 15 Energy", () =>
@@ -102,6 +104,7 @@ public sealed class HomeBuildingTests : LocationFixture
             game.Tap("FreeGeneratorInlay/Gift/Paper");
             game.Seconds(3);
             game.Tap("RewardChestPopup/Body/Open");
+            Assert.True(game.Hears("lootbox_open"));
             game.Seconds(3);
             game.Tap("RewardChestPopup/Body/Take");
             game.Seconds(2);

@@ -1,4 +1,6 @@
+using Core.Audio;
 using Core.UI;
+using Game.Audio;
 using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips.UI;
 using Game.Expedition.UI;
@@ -31,6 +33,12 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
 
     [Inject]
     private IWorldAttachSystem WorldAttachSystem { get; set; } = null!;
+
+    [Inject]
+    private SoundConfig SoundConfig { get; set; } = null!;
+
+    [Inject(Optional = true)]
+    private IAudioManager? AudioManager { get; set; }
 
     [Inject]
     private UITutorialLocker UITutorialLocker { get; set; } = null!;
@@ -195,6 +203,7 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
         }
 
         CloseActiveTooltip().SafeForget();
+        AudioManager?.PlaySound(SoundConfig.MergeItemClick);
         var entry = _activeTooltip = new TooltipEntry(model, target);
         try
         {

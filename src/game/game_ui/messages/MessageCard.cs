@@ -22,7 +22,11 @@ public sealed class MessageCard : Component, EventSystemContainer.IBackButtonLis
     private readonly FlowSource<int> _answer = new();
 
     /// <summary>Ends with the index of the pressed button, or with -1 when the player only closed the message.</summary>
-    public static Flow<int> Ask(string title, string message, IReadOnlyList<string> buttons)
+    /// <param name="title">What it is about.</param>
+    /// <param name="message">The question.</param>
+    /// <param name="buttons">The answers.</param>
+    /// <param name="services">Where its buttons get their sounds from; without, it is silent.</param>
+    public static Flow<int> Ask(string title, string message, IReadOnlyList<string> buttons, Container? services = null)
     {
         var screen = Ui.New("Message").Canvas(SortingLayer.UIOverlay, order: 1001);
         var asked = screen.Add<MessageCard>();
@@ -45,6 +49,7 @@ public sealed class MessageCard : Component, EventSystemContainer.IBackButtonLis
             void Answer() => asked.Answer(index);
         }
 
+        services?.InjectTree(screen);
         LoadedScenes.Current.Persistent.Add(screen);
         card.Element.Transform.ScaleTo(1, 0.22f).With(Ease.OutBack);
         return asked._answer.Flow;

@@ -1,3 +1,4 @@
+using Core.Audio;
 using Core.UI.Components;
 using Engine.Assets;
 using Engine.Motion;
@@ -21,6 +22,7 @@ public partial class LevelUpWindow
     {
         var window = Ui.New("LevelUpWindow");
         var view = window.Add<LevelUpWindow>();
+        view.SoundShow = AudioReference.At("Common/Audio/LevelUp");
         var page = window.Window("level.up.title", Width, Height).Vertical(1.5f * Sizes.Gap);
 
         var sign = page.Child("Sign").Size(400, 360);

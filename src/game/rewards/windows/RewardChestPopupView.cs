@@ -1,6 +1,8 @@
+using Core.Audio;
 using Core.UI.Components;
 using Core.UI.StateView;
 using Engine.Motion;
+using Game.Audio;
 
 namespace Game.Rewards;
 
@@ -26,6 +28,12 @@ public sealed partial class RewardChestPopupView : RewardPopupViewBase<RewardChe
         Chest = 0,
         Rewards = 1,
     }
+
+    [Inject]
+    private SoundConfig SoundConfig { get; set; } = null!;
+
+    [Inject(Optional = true)]
+    private IAudioManager? AudioManager { get; set; }
 
     private StateEnum State
     {
@@ -70,6 +78,7 @@ public sealed partial class RewardChestPopupView : RewardPopupViewBase<RewardChe
     private async Flow Open()
     {
         _chest.Play(Opening);
+        AudioManager?.PlaySound(SoundConfig.LootboxOpen);
         await Flow.Delay(OpeningTime, CancellationToken);
         State = StateEnum.Rewards;
     }

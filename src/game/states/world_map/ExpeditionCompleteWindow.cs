@@ -1,3 +1,4 @@
+using Core.Audio;
 using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.HUD;
@@ -78,6 +79,7 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
     {
         var window = Ui.New("ExpeditionCompleteWindow");
         var view = window.Add<ExpeditionCompleteWindow>();
+        view.SoundShow = AudioReference.At("Common/Audio/LevelUp");
         var page = window.Window("map.complete.title", 640 * Sizes.Unit, 660 * Sizes.Unit).Vertical(1.5f * Sizes.Gap);
         var sign = page.Child("Sign").Size(200 * Sizes.Unit, 200 * Sizes.Unit);
         var rays = sign.Child("Rays").Size(300 * Sizes.Unit, 300 * Sizes.Unit).Icon("ui/rays");

@@ -6,9 +6,13 @@ using Game.Merge;
 
 namespace Game.Expedition.Entities.Jobs;
 
-/// <summary>Works on an object for a while, with the tool that it takes. Each blow that one sees is heard.</summary>
+/// <summary>Works on an object for a while, with the tool that it takes.</summary>
 public sealed class WorkJob : CharacterJob<IJobRunner>
 {
+    // Long work would hammer on while the player can only wait.
+    private const int BlowsHeard = 5;
+    private const int BlowsBetween = 10;
+
     private IEntity _target = null!;
     private float _duration;
 
@@ -34,7 +38,7 @@ public sealed class WorkJob : CharacterJob<IJobRunner>
         return !isBrokenOff;
     }
 
-    /// <summary>Lets the target sound with every blow; once only when nobody can say when that is.</summary>
+    /// <summary>Lets the target sound with the first blows, then now and again; once only when nobody can say when that is.</summary>
     private SkeletonAnimationStateEventListener? Listen(IEntity entity, CancellationToken token)
     {
         if (!_target.TryGetProperty<InteractionSound>(out var sound))
@@ -44,9 +48,12 @@ public sealed class WorkJob : CharacterJob<IJobRunner>
 
         if (entity.TryGetProperty<SkeletonAnimationStateEventListener>(out var beat))
         {
+            var blows = 0;
             beat.SubscribeAnimationStart(() =>
             {
-                if (JobRunner.IsVisible && !MergeContext.IsBoardOpen)
+                var isHeard = blows < BlowsHeard || blows % BlowsBetween == 0;
+                blows++;
+                if (isHeard && JobRunner.IsVisible && !MergeContext.IsBoardOpen)
                 {
                     InteractionSoundManager.Play(sound, token);
                 }

@@ -1,3 +1,4 @@
+using Core.Audio;
 using Engine.Drawing;
 using Engine.Motion;
 using Game.Core.Effects;
@@ -10,12 +11,18 @@ using Game.Expedition.Entities.Views;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Selection;
 using Game.Location.Actions;
+using Game.Meta.Buildings;
 
 namespace Game.Expedition.Entities;
 
 /// <summary>What all objects do unless their view says something else.</summary>
 public sealed partial class EntityView
 {
+    private static IAction NewHouse => new Batch
+    {
+        Actions = [new PlaySound { Sound = AudioReference.At("Common/Audio/BuildingUpgrade") }, new Grow()],
+    };
+
     private void AddReactions(SceneObject thing)
     {
         var behaviour = thing.Get<EntityBehaviour>();
@@ -51,7 +58,7 @@ public sealed partial class EntityView
             return;
         }
 
-        AddMissing(thing, new PlaceReaction { Action = new Grow() });
+        AddMissing(thing, new PlaceReaction { Action = behaviour is Building ? NewHouse : new Grow() });
         if (behaviour is not ITapHandler)
         {
             return;

@@ -1,3 +1,4 @@
+using Core.Audio;
 using Core.Common;
 using Core.UI.Components.Widget;
 using Core.UI.Components.Window;
@@ -54,7 +55,8 @@ public sealed class FullVeilWindow : Window<FullVeilWindowModel>, IWidgetVisibil
     internal static SceneObject Build(Color color)
     {
         var window = Ui.New("FullVeilWindow").Fill();
-        window.Add<FullVeilWindow>();
+        var view = window.Add<FullVeilWindow>();
+        view.SoundShow = view.SoundHide = AudioReference.Silence;
         window.Child("Veil").Fill().Image(color);
         return window;
     }
