@@ -21,6 +21,8 @@ internal static class Motions
 {
     private static readonly object s_pointers = new();
 
+    private static IDisposable? s_pointer;
+
     public static IReadOnlyList<(string Name, SKRectI Part, int Pictures, Action<HeadlessHost> Start)> All { get; } =
     [
         ("motion_rewards", new SKRectI(300, 0, 1300, 700), 20, game =>
@@ -48,26 +50,26 @@ internal static class Motions
         ("motion_hand", new SKRectI(1300, 600, 1600, 900), 12, game =>
         {
             game.Seconds(2);
-            Screens.Get<AdvisorController>().ShowMarker(new TutorialUiHandModel(s_pointers, MergeButton.CENTER_ANCHOR, 0, hard: true) { AutoClose = true, Clicks = 1 });
+            Point(new TutorialUiHandModel(s_pointers, MergeButton.CENTER_ANCHOR, 0, hard: true) { AutoClose = true, Clicks = 1 });
         }),
         ("motion_hand_on_map", new SKRectI(650, 420, 950, 720), 12, game =>
         {
             var thing = LookAt(game, "FirstWood");
-            Screens.Get<AdvisorController>().ShowMarker(new TutorialHandEntityModel(thing, thing.GetPivot(PivotType.Middle), hard: false));
+            Point(new TutorialHandEntityModel(thing, thing.GetPivot(PivotType.Middle), hard: false));
         }),
         ("motion_hand_with_bubble", new SKRectI(600, 250, 1000, 650), 10, game =>
         {
             var thing = LookAt(game, "Wreck");
-            Screens.Get<AdvisorController>().ShowMarker(new TutorialHandWithBubbleModel(
+            Point(new TutorialHandWithBubbleModel(
                 thing, thing.GetPivot(PivotType.Middle), thing.GetPivot(PivotType.Top), hard: false));
         }),
         ("motion_hand_drags", new SKRectI(500, 300, 1100, 700), 24, game =>
         {
             var points = new[] { new Vector2(640, 560), new Vector2(960, 460) }.Select(point => new Vector3(Camera.Main!.ScreenToWorld(point), 0));
-            Screens.Get<AdvisorController>().ShowMarker(
+            Point(
                 new TutorialUIMoveHandModel("drag", hard: true, 0, [.. points]).SetHandMode(TutorialHandMode.Merge));
         }),
-        ("motion_arrow", new SKRectI(1300, 500, 1600, 900), 10, game => Screens.Get<AdvisorController>().ShowMarker(
+        ("motion_arrow", new SKRectI(1300, 500, 1600, 900), 10, game => Point(
             new UIArrowModel("arrow", MergeButton.ANCHOR, 0, duration: 2, hard: true, infinite: false))),
         ("motion_hint", new SKRectI(0, 0, 1600, 900), 6, game =>
         {
@@ -129,10 +131,20 @@ internal static class Motions
         {
             game.Seconds(3);
             var thing = LookAt(game, "ClayPit");
-            Screens.Get<AdvisorController>().ShowMarker(
+            Point(
                 new MapArrowModel(thing, thing.GetPivot(PivotType.Top), duration: 2, hard: true, rotation: 0));
         }),
     ];
+
+    /// <summary>Takes away the hand or arrow of the motion before.</summary>
+    public static void PutPointerAway()
+    {
+        s_pointer?.Dispose();
+        s_pointer = null;
+    }
+
+    private static void Point<T>(T pointer)
+        where T : AdvisorModel => s_pointer = Screens.Get<AdvisorController>().HoldMarker(pointer);
 
     /// <summary>Brings the first thing with a tag into the middle of the window.</summary>
     private static IEntity LookAt(HeadlessHost game, string tag)

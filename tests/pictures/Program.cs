@@ -118,6 +118,7 @@ using (var game = new HeadlessHost(Story.StartWithout))
 {
     foreach (var (name, part, pictures, start) in Motions.All)
     {
+        Motions.PutPointerAway();
         start(game);
         if (IsWanted(name))
         {

@@ -93,8 +93,10 @@ internal static class Screens
         }, "chest.open", "chest.away.closed"),
         new("dialog", game =>
         {
-            game.Press(Key.Escape);
-            game.Seconds(1);
+            game.Tap("RewardChestPopup/Body/Open");
+            game.Seconds(2);
+            game.Tap("RewardChestPopup/Body/Take");
+            game.Seconds(2);
             Get<DialogManager>().Show(AssetStore.Current.LoadNow<Dialog>("Admin/Dialogs/Test_Dialog")!);
             game.Seconds(3);
         }),

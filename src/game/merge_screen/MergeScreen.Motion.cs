@@ -15,6 +15,9 @@ public sealed partial class MergeScreen
     private const float SeaDuration = 0.2f;
     private const float FarScale = 0.94f;
 
+    // So that nobody sees an empty sea.
+    private const float FirstAlpha = 0.5f;
+
     private Tween? _motion;
     // All but the background.
     private CanvasGroup _front = null!;
@@ -30,7 +33,7 @@ public sealed partial class MergeScreen
     private void Appear()
     {
         _front.BlocksPointer = true;
-        _front.Alpha = 0;
+        _front.Alpha = FirstAlpha;
         _front.Transform.LocalScale = new(FarScale);
         Move(alpha: 1, scale: 1, AppearDuration, Ease.OutBack);
     }

@@ -1,3 +1,4 @@
+using Core.UI.Components;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Text;
@@ -24,7 +25,9 @@ public partial class InitialLoadingScreen
 
         var foot = screen.Child("Foot").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, 130).Size(1500, 300).Vertical(Sizes.Gap);
         view._bar = foot.Child("Progress").ProgressBar(width: 820, height: 68).Get<ProgressBar>();
-        view._hintText = foot.Child("Hint").Size(1500, 130).Number(Sizes.Heading).Get<Label>();
+        var hint = foot.Child("Hint").Size(1500, 130).Horizontal(align: Align.UpperCenter).Child("Text").Number(Sizes.Heading);
+        hint.Add<LayoutElementConstraint>().MaxWidth = 1080;
+        view._hintText = hint.Get<Label>();
         view._hintText.Wraps = true;
         view._hintKeys = ["loading.hint.merge", "loading.hint.net", "loading.hint.energy", "loading.hint.fog", "loading.hint.closet"];
 

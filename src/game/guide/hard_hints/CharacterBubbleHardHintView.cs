@@ -19,6 +19,9 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
     private const float Width = 560 * Sizes.Unit;
     private const float Height = 170 * Sizes.Unit;
     private const float Margin = 48 * Sizes.Unit;
+
+    // The counters stay in sight.
+    private const float UpperMargin = 104 * Sizes.Unit;
     private const float Pointer = 92 * Sizes.Unit;
 
     // From where a pointer stands to its tip, so that it touches a cell of the board, and a button, too.
@@ -37,6 +40,13 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
     private HintArrow _arrow = null!;
     private Animator _animator = null!;
 
+    private IEnumerable<Vector3> PointedAt => Model.ArrowLook == HintArrowLook.None ? [] : [Model.AnchorPosition];
+
+    private IEnumerable<Vector3> Chosen =>
+        AnchorManager.TryGetAnchor<IAnchorTransform>("Merge Selection Mark", out var mark) && mark.GetTransform().SceneObject.IsActive
+            ? [mark.GetTransform().Position]
+            : [];
+
     protected override Flow Initialize()
     {
         _description.UpdateKey(Model.HintKey);
@@ -50,11 +60,8 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
             _arrow.Look = Model.ArrowLook;
         }
 
-        if (Model.BubbleSlot is null)
-        {
-            PutInto(anchor.X > 0 ? _leftSlot : _rightSlot);
-        }
-        else if (_slots.TryGetValue(Model.BubbleSlot, out var slot))
+        var slot = anchor.X > 0 ? _leftSlot : _rightSlot;
+        if (Model.BubbleSlot is null || _slots.TryGetValue(Model.BubbleSlot, out slot))
         {
             PutInto(IsInTheWay(slot) ? _slots.Values.FirstOrDefault(other => !IsInTheWay(other)) ?? slot : slot);
         }
@@ -110,11 +117,12 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
     private RectTransform AddSlot(Ui place, string name, float x, float y)
     {
         var slot = place.Child(name).Anchor(x, y).Pivot(x, y).Size(Width, Height)
-            .At(x == 0 ? Margin : -Margin, y switch { 0 => Margin, 1 => -Margin, _ => 0 });
+            .At(x == 0 ? Margin : -Margin, y switch { 0 => Margin, 1 => -UpperMargin, _ => 0 });
         return _slots[name] = slot;
     }
 
-    private bool IsInTheWay(RectTransform slot) => Model.Cells.Select(slot.ToLocal)
+    /// <summary>Whether a bubble in the slot would hide what it speaks of, or what the player has chosen.</summary>
+    private bool IsInTheWay(RectTransform slot) => Model.Cells.Concat(PointedAt).Concat(Chosen).Select(slot.ToLocal)
         .Any(middle => slot.Rect.Overlaps(Bounds.FromCenter(new Vector2(middle.X, middle.Y), new Vector2(Cell))));
 
     private void PutInto(RectTransform slot)

@@ -23,6 +23,9 @@ public sealed class RewardPopupView : RewardPopupViewBase<RewardPopupModel>
         var window = Ui.New(name);
         var view = window.Add<RewardPopupView>();
         var body = window.WindowBody(Width, Height);
+
+        // It has no paper of its own, and often opens over another window.
+        new Ui(window.Element.Transform.Find("Veil")!.SceneObject).Tint(WindowBuilder.VeilColor.WithAlpha(0.9f));
         AddRays(body, Height);
 
         var gift = body.Child("Picture").Anchor(0.5f, 0.58f).Size(PictureSize, PictureSize).Icon(picture).Untouchable();

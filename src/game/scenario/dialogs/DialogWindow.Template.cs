@@ -66,7 +66,6 @@ public partial class DialogWindow
         var side = isLeft ? 0 : 1;
         var inward = (isInFront ? 10 : 250) * Sizes.Unit * (isLeft ? 1 : -1);
         var place = stage.Child($"Speaker{index}").Anchor(side, 0).Pivot(side, 0).At(inward, 0).Size(PortraitWidth, PortraitHeight).Alpha(1);
-        place.Add<AspectRatioDependent>().Scale = new(new Vector3(NarrowPortrait), new Vector3(1.3f));
         var figure = place.Child("Figure").Pivot(0.5f, 0).Fill();
 
         // Portraits look to the left. In Arabic people change sides, and turn round.
@@ -77,6 +76,11 @@ public partial class DialogWindow
         avatar.KeepsAspect = true;
         var name = place.Child("Name").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, 8 * Sizes.Unit).Size(220 * Sizes.Unit, 46 * Sizes.Unit)
             .Image("ui/hud_pill").Child("Text").Fill(left: 20, right: 20, bottom: 6).Number(Sizes.CardTitle).Say(default);
+
+        // On a narrow screen people are smaller, but not what is written below them.
+        RectTransform label = place.Element.Transform.Find("Name")!.SceneObject.Rect;
+        place.Add<AspectRatioDependent>().Scale = new(
+            new Vector3(NarrowPortrait), new Vector3(1.3f), () => label.LocalScale = Vector3.One / place.Element.Transform.LocalScale);
         var emotion = place.Child("Emotion").Anchor(isLeft ? 0.92f : 0.08f, 0.9f).Size(108 * Sizes.Unit, 108 * Sizes.Unit).Image(Color.White).Hidden();
 
         var animator = place.Add<Animator>();

@@ -14,7 +14,8 @@ public sealed partial class MergeButtonFlyItem
     {
         var place = stack.Child("Item").Size(size, size);
         var body = place.Child("Body").Fill().Alpha(0);
-        var icon = body.Child("Icon").Fill().Element.Add(new Image { KeepsAspect = true });
+        body.Child("Paper").Fill().Inset();
+        var icon = body.Child("Icon").Fill(size * 0.08f, size * 0.06f, size * 0.08f, size * 0.1f).Element.Add(new Image { KeepsAspect = true });
         var count = body.Child("Count").Anchor(0.82f, 0.16f).Size(size, size * 0.4f).Number();
 
         DrawStates(place.Add<Animator>(), body);

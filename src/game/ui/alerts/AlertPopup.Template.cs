@@ -25,8 +25,7 @@ public partial class AlertPopup
         view._title = view._ribbon.GetInChildren<LocalizationModule>(includeInactive: true)!;
 
         page.Child("Icon").Horizontal().ModuleRoot(AlertIcon.Slot);
-        view._description = page.Child("Text").Heading().AlignText(TextAlign.Center).Get<LocalizationModule>();
-        view._description.SceneObject.Get<Label>()!.Wraps = true;
+        view._description = page.Child("Text").Body().AlignText(TextAlign.Center).Get<LocalizationModule>();
         var button = page.Child("Button").GreenButton(DefaultLabel, view.OnCloseClick);
         view._buttonLabel = button.Element.GetInChildren<LocalizationModule>(includeInactive: true)!;
         return window;

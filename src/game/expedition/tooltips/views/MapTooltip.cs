@@ -31,9 +31,9 @@ internal static class OrderBubble
 {
     private static SceneObject Build()
     {
-        const float Check = Bubbles.Height * 0.42f;
+        const float Check = Bubbles.Height * 0.36f;
         var bubble = MapTooltip.Build("OrderTooltip", "ui/icon_order");
-        new Ui(bubble.Transform.Find("Paper")!.SceneObject).Child("Check").Anchor(0.74f, 0.3f).Size(Check, Check).Icon("ui/icon_check").Untouchable();
+        new Ui(bubble.Transform.Find("Paper")!.SceneObject).Child("Check").Anchor(0.68f, 0.34f).Size(Check, Check).Icon("ui/icon_check").Untouchable();
         return bubble;
     }
 }

@@ -40,7 +40,7 @@ public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
         if (AnchorManager.TryGetAnchor<IAnchorTransform>(Model.Anchor, out var anchor))
         {
             PointTo(anchor);
-            Transform.LocalEuler = new Vector3(0, 0, Model.Rotation);
+            Transform.LocalEuler = new Vector3(0, 0, FitsBelow(Model.Rotation) ? Model.Rotation : 180 - Model.Rotation);
             return;
         }
 
@@ -75,6 +75,10 @@ public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
     }
 
     // In a corner the hand comes from the other side, where it stays in sight and covers no label.
+    // The screen's edge would cut off a hand that comes from there.
+    private bool FitsBelow(float rotation) =>
+        Transform.LocalPosition.Y - (MathF.Cos(float.DegreesToRadians(rotation)) * Hands.Reach) > -CanvasSpace.Size.Y / 2;
+
     private void PointTo(IAnchorTransform anchor)
     {
         CanvasGroup.Alpha = WindowManager.IsCovering(anchor.GetTransform()) ? 0 : 1;

@@ -41,6 +41,8 @@ public sealed class StreakRewardTooltipView : Component
         view._tooltipStateViewContainer = place.Get<StateViewContainer>();
         var paper = place.Child("Paper").Pivot(0.5f, 1).Image("ui/tooltip")
             .Horizontal(Sizes.Gap, new(Sizes.Padding, Sizes.SmallGap, Sizes.Padding, Sizes.Gap)).Fit().ShownIn(SHOW_TOOLTIP).Hidden();
+        paper.Child("Arrow").Floating().Anchor(0.5f, 1).Pivot(0.5f, 0).At(0, 21 * Sizes.Unit).Size(40 * Sizes.Unit, 28 * Sizes.Unit)
+            .Image("ui/tooltip_arrow_top").Turn(180);
         view._rewardsListView = paper.Add<ListView>();
         view._rewardsListView.Element = RewardPack.Address;
         return view;

@@ -28,8 +28,8 @@ public sealed partial class OrderBoardView
         ((RectTransform)page.Element.Transform.Parent!).AnchoredPosition = new(0, -30 * Sizes.Unit);
         view._orderBoardCards = DrawCards(page.Child("Orders").Fill(top: DeskHeight + Sizes.SmallGap));
         view.DrawStreak(page.Child("Streak").Dock(Edge.Top, DeskHeight));
-        page.Child("Info").Anchor(0, 1).At(-14 * Sizes.Unit, 38 * Sizes.Unit)
-            .RoundButton(Paint.Blue, "ui/icon_info", view.OnShowInfo, 60 * Sizes.Unit);
+        page.Child("Info").Anchor(0, 1).At(-23 * Sizes.Unit, 46 * Sizes.Unit)
+            .RoundButton(Paint.Blue, "ui/icon_info", view.OnShowInfo, 70 * Sizes.Unit);
 
         TopBar.AddOver(window);
         return window;

@@ -43,11 +43,12 @@ public sealed class MapProductionReadyTooltipView : MapTooltipBase<BaseMapItemTo
     {
         const float Size = Bubbles.SmallHeight;
         var paper = Bubbles.Create<MapProductionReadyTooltipView>(
-            name, Size * 1.2f, Size, static view => view.OnTooltipTap(), out var view);
-        var item = paper.Child("Item").Anchor(0.42f, 0.54f).Size(Size * 0.7f, Size * 0.7f).Untouchable();
+            name, Size * 1.7f, Size, static view => view.OnTooltipTap(), out var view);
+        var item = paper.Child("Item").Anchor(0.32f, 0.54f).Size(Size * 0.7f, Size * 0.7f).Untouchable();
         view._itemPackView = item.Add<ItemPackView>();
         view._itemPackView.Icon = item.Item().Get<Image>();
-        view._itemPackView.Amount = item.Child("Amount").Anchor(0.94f, 0.2f).Size(Size, Size * 0.4f).Count().Get<Label>();
+        view._itemPackView.Amount = paper.Child("Amount").Anchor(0.72f, 0.54f).Size(Size * 0.7f, Size * 0.6f)
+            .CardTitle().Untouchable().Get<Label>();
         return view.SceneObject;
     }
 
