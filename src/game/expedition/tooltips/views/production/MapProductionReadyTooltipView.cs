@@ -47,7 +47,7 @@ public sealed class MapProductionReadyTooltipView : MapTooltipBase<BaseMapItemTo
         var item = paper.Child("Item").Anchor(0.32f, 0.54f).Size(Size * 0.7f, Size * 0.7f).Untouchable();
         view._itemPackView = item.Add<ItemPackView>();
         view._itemPackView.Icon = item.Item().Get<Image>();
-        view._itemPackView.Amount = paper.Child("Amount").Anchor(0.72f, 0.54f).Size(Size * 0.7f, Size * 0.6f)
+        view._itemPackView.Amount = item.Child("Amount").Anchor(1.45f, 0.5f).Size(Size * 0.7f, Size * 0.6f)
             .CardTitle().Untouchable().Get<Label>();
         return view.SceneObject;
     }
