@@ -6,12 +6,17 @@ using Engine.Injection;
 using Engine.Input;
 using Engine.Platform;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Location;
 using Game.Profile;
 
 /// <summary>What developers can do in the running game, by hand, and that players can do none of it.</summary>
 public sealed class DeveloperToolTests : DeveloperFixture
 {
+    // They end the game or the visit, or complain that nothing was chosen or that the last purchase isn't over.
+    private static readonly string[] s_harmful =
+        ["Reset", "Test Exception", "Test Error", "Test Crash", "Log Exception", "Load Empty Scene", "Run", "Purchasing"];
+
     private static TimeSpan Offset => TimeSpan.FromSeconds(TimeMachine.Timelapse);
 
     public override void Dispose()
@@ -72,6 +77,34 @@ public sealed class DeveloperToolTests : DeveloperFixture
         Assert.Equal(GCLatencyMode.LowLatency, GCSettings.LatencyMode);
         Use("General", "GC Enabled: off");
         Assert.Contains(Game.Log, line => line.Text == "GC Mode: Interactive");
+    }
+
+    [Fact]
+    public void Every_button_of_every_page_can_be_pressed()
+    {
+        Begin();
+        Game.Press(Key.F1);
+        Game.Frames(20);
+        var pressed = 0;
+        foreach (var page in Game.Find("Pages/Content").Transform.Children.Select(tab => tab.SceneObject.Name).Where(IsHarmless).ToList())
+        {
+            Use(page);
+            for (var i = 0; i < Buttons().Count; i++)
+            {
+                if (IsHarmless(Buttons()[i].Name))
+                {
+                    Game.Frames(20);
+                    Game.Tap(Game.PointOf(Buttons()[i]));
+                    Game.Frames(20);
+                    pressed++;
+                }
+
+                // Some close the menu.
+                Use(page);
+            }
+        }
+
+        Assert.True(pressed > 100);
     }
 
     [Fact]
@@ -138,6 +171,14 @@ public sealed class DeveloperToolTests : DeveloperFixture
 
         Assert.Equal(monitors, LoadedScenes.Current.Persistent.Roots.Count(root => root.SceneObject.Name == "[FrameMonitor]"));
     }
+
+    private static bool IsHarmless(string name) => !s_harmful.Contains(name);
+
+    private static List<SceneObject> Buttons() =>
+    [
+        .. LoadedScenes.Current.FindAll<Button>().Select(button => button.SceneObject)
+            .Where(button => button.GetInParents<ScrollView>()?.SceneObject.Name == "Entries"),
+    ];
 
     private sealed class Listener(List<string> heard)
     {

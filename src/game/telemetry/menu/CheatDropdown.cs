@@ -30,7 +30,7 @@ internal sealed class CheatDropdown : Component
     private void Refresh()
     {
         Fold();
-        CheatRows.Label(_button.Size(Choice.Options.Append(Shown).Max(CheatRows.WidthOf), CheatRows.Height), Shown);
+        CheatRows.Inscribe(_button.Size(Choice.Options.Append(Shown).Max(CheatRows.WidthOf), CheatRows.Height), Shown);
     }
 
     private void Unfold()
@@ -47,7 +47,7 @@ internal sealed class CheatDropdown : Component
         for (var i = 0; i < Choice.Options.Count; i++)
         {
             var index = i;
-            CheatRows.Label(options.Child(Choice.Options[i]).BlueButton(default, () => Choose(index), width, CheatRows.Height), Choice.Options[i]);
+            CheatRows.Inscribe(options.Child(Choice.Options[i]).BlueButton(default, () => Choose(index), width, CheatRows.Height), Choice.Options[i]);
         }
 
         _options = options;

@@ -26,7 +26,7 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
     public static float WidthOf(string text) => Math.Clamp(40 + (text.Length * LetterWidth), 100, WidestButton);
 
     /// <summary>Writes on a button, in letters of the same size on all of them.</summary>
-    public static Label Label(Ui button, string text)
+    public static Label Inscribe(Ui button, string text)
     {
         var label = button.Caption(text);
         label.FontSize = TextSize;
@@ -60,8 +60,8 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
         return label;
     }
 
-    private static Label Button(Ui row, string text, Action onClick, float? width = null) =>
-        Label(row.Child(text).BlueButton(default, onClick, width ?? WidthOf(text), Height), text);
+    private static Label Button(Ui row, string text, Action onClick) =>
+        Inscribe(row.Child(text).BlueButton(default, onClick, WidthOf(text), Height), text);
 
     private void AddContent(Ui place, CheatItem item)
     {
@@ -103,7 +103,7 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
     private void AddGroup(Ui place, CheatItem.Group group)
     {
         var isRow = group is CheatItem.GroupH;
-        var titleWidth = isRow ? 0 : group.Cheats.Max(inner => inner.Title == "" ? 0 : WidthOf(inner.Title));
+        var titleWidth = isRow ? 0 : group.Cheats.Select(inner => inner.Title == "" ? 0 : WidthOf(inner.Title)).DefaultIfEmpty().Max();
         place = (isRow ? place.Horizontal(Gap, align: Align.UpperLeft) : place.Vertical(Gap, align: Align.UpperLeft)).Fit();
         foreach (var inner in group.Cheats)
         {
@@ -123,8 +123,8 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
         var (on, off) = ($"{box.Label}: on", $"{box.Label}: off");
         var place = row.Child(box.Label).Size(WidthOf(off), Height).States("On", "Off");
         var state = place.Get<StateViewContainer>();
-        Label(place.Child(on).ShownIn("On").GreenButton(default, Flip, WidthOf(off), Height), on);
-        Label(place.Child(off).ShownIn("Off").GreyButton(default, Flip, WidthOf(off), Height), off);
+        Inscribe(place.Child(on).ShownIn("On").GreenButton(default, Flip, WidthOf(off), Height), on);
+        Inscribe(place.Child(off).ShownIn("Off").GreyButton(default, Flip, WidthOf(off), Height), off);
         Show();
 
         void Flip()
