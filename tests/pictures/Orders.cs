@@ -25,6 +25,10 @@ internal static class Orders
         var board = Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == "M_001ML_Orders_02");
         game.Tap(Vector2.Transform(new Vector2(board.WorldPosition.X, board.WorldPosition.Y + 0.6f), Camera.Main!.View.ToPixels));
         Save("window", 1.5);
+        game.Tap("Button/Buy/Price");
+        Save("buy", 1);
+        game.Tap("BuyConfirmationPopup/Body/Close");
+        game.Seconds(1);
         game.Tap("Body/Page/Info");
         Save("info", 1);
         game.Tap("OrderBoardInfoView/Body/Page/Continue");

@@ -1,3 +1,5 @@
+using Core.Items;
+using Core.UI.Components;
 using Core.UI.Components.Window;
 using Game.Merge.UI;
 
@@ -7,11 +9,18 @@ namespace Game.BuyConfirmationPopup;
 public sealed partial class BuyConfirmationPopup : Window<BuyConfirmationPopupModel>
 {
     private SellButton _sellButton = null!;
+    private ListView _missing = null!;
 
     public override void OnBackButton()
     {
         Answer(BuyConfirmationResult.Close);
         base.OnBackButton();
+    }
+
+    protected override async Flow Initialize()
+    {
+        await base.Initialize();
+        await _missing.Spawn<ConsumablePack, MissingItemView>(Model.Missing);
     }
 
     protected override Flow ShowInitiation()

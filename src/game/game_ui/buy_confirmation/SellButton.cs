@@ -1,4 +1,5 @@
 using Core.Items;
+using Core.Localization;
 using Core.UI.Components;
 using Engine.Text;
 using Engine.Ui;
@@ -19,9 +20,9 @@ public sealed class SellButton : Component
         set => Setup(value);
     }
 
-    public static SellButton Build(Ui place, Action onClick, float width, float height)
+    public static SellButton Build(Ui place, Action onClick, float width, float height, LocalizationText caption = default)
     {
-        var (icon, price) = place.PriceButton(onClick, width, height);
+        var (icon, price) = place.PriceButton(onClick, width, height, caption);
         var view = place.Add<SellButton>();
         view._icon = icon.Item().Get<ItemView>();
         view._price = price;

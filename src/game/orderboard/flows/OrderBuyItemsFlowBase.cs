@@ -64,7 +64,8 @@ public abstract class OrderBuyItemsFlowBase
 
     private async Flow<bool> ShowBuyConfirmationPopup(OrderRecord order)
     {
-        var model = new BuyConfirmationPopupModel(CalculatePrice(order));
+        var model = new BuyConfirmationPopupModel(
+            CalculatePrice(order), [.. order.ItemRequirements.Where(pack => !Controller.IsInStock(pack))]);
         await WindowManager.Show(model).HideCompletion;
         return model.ClickResult == BuyConfirmationResult.Ok;
     }

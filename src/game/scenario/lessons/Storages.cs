@@ -59,8 +59,13 @@ public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTuto
 
     private MergeBoardCell StorageCell => MergeBoardManager.GetItemCell(_storageItem)!;
 
-    protected override bool CanRun() =>
-        TutorialProfile.ScriptsRecord.Records.Count == 0 && !ScenarioManager.IsRunning && !WindowManager.HasActive && Context.IsBoardOpen;
+    protected override bool CanRun()
+    {
+        // Its own record is there if the game ended in the middle of it.
+        var own = Record;
+        return TutorialProfile.ScriptsRecord.Records.All(record => record == own)
+            && !ScenarioManager.IsRunning && !WindowManager.HasActive && Context.IsBoardOpen;
+    }
 
     protected override string GetStepAnalyticsId(string stepId) => stepId == STEP_1 ? "hard_storage_01" : "hard_storage_02";
 

@@ -41,11 +41,19 @@ public static class Buttons
         float width = Sizes.ButtonWidth,
         float height = Sizes.ButtonHeight) => ui.Button(Paint.Gold, text, onClick, width, height);
 
-    /// <summary>Costs something: in its middle stand the item and how much of it. That is coins unless the icon is changed.</summary>
+    /// <summary>
+    /// Costs something: in its middle stand the item and how much of it, perhaps after what that is for. That is coins unless the
+    /// icon is changed.
+    /// </summary>
     public static (Ui Icon, Label Amount) PriceButton(
-        this Ui ui, Action onClick, float width = Sizes.ButtonWidth, float height = Sizes.ButtonHeight)
+        this Ui ui, Action onClick, float width = Sizes.ButtonWidth, float height = Sizes.ButtonHeight, LocalizationText caption = default)
     {
         var price = ui.GoldButton(default, onClick, width, height).Child("Price").Fill(bottom: height * 0.06f).Row(height * 0.12f);
+        if (caption.Key is not null)
+        {
+            price.Child("Caption").Number(height * TextShare * 0.9f, Inks.ProgressRim).Say(caption).Untouchable();
+        }
+
         var icon = price.Child("Icon").Size(height * 0.62f, height * 0.62f).Icon("items/coin").Untouchable();
         return (icon, price.Child("Amount").Number(height * TextShare, Inks.ProgressRim).Untouchable().Get<Label>());
     }

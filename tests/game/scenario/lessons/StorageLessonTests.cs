@@ -26,6 +26,15 @@ public sealed class StorageLessonTests : BoardFixture
     }
 
     [Fact]
+    public void Who_ended_the_game_in_the_middle_of_it_is_told_again()
+    {
+        Get<IProfileManager>().Get<TutorialProfile>().ScriptsRecord.Acquire(ReferenceOf(Full));
+        Fill(3);
+        Host.Seconds(6);
+        Assert.True(Host.Shows("A basket."));
+    }
+
+    [Fact]
     public void Who_leaves_the_board_instead_is_free()
     {
         Fill(3);
@@ -75,6 +84,8 @@ public sealed class StorageLessonTests : BoardFixture
         Assert.Empty(Leftovers.Find());
     }
 
-    private static bool IsPassed(string lesson) => Get<IProfileManager>().Get<TutorialProfile>()
-        .IsCompleted(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/P_001PE/Lessons/" + lesson)!.Reference);
+    private static bool IsPassed(string lesson) => Get<IProfileManager>().Get<TutorialProfile>().IsCompleted(ReferenceOf(lesson));
+
+    private static TutorialScriptReference ReferenceOf(string lesson) =>
+        AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/P_001PE/Lessons/" + lesson)!.Reference;
 }

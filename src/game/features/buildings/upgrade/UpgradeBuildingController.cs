@@ -108,7 +108,7 @@ public sealed partial class UpgradeBuildingController : IDisposable
     {
         var (items, price) = model.Purchase;
         model.LastResult = WindowResult.Nope;
-        if (!await ShowConfirmedWindow(price))
+        if (!await ShowConfirmedWindow(price, [.. items.Select(static item => item.Missing)]))
         {
             return false;
         }
@@ -130,9 +130,9 @@ public sealed partial class UpgradeBuildingController : IDisposable
         return true;
     }
 
-    private async Flow<bool> ShowConfirmedWindow(ConsumablePack price)
+    private async Flow<bool> ShowConfirmedWindow(ConsumablePack price, IReadOnlyList<ConsumablePack> missing)
     {
-        var model = new BuyConfirmationPopupModel(price);
+        var model = new BuyConfirmationPopupModel(price, missing);
         await WindowManager.Show(model).HideCompletion;
         return model.ClickResult == BuyConfirmationResult.Ok;
     }

@@ -48,6 +48,8 @@ public sealed class BuildingItemData(ConsumablePack required, ConsumablePack pri
 
     public ConsumablePack Price { get; } = price;
 
+    public ConsumablePack Missing => new(Required.Reference, Math.Max(0, Required.Amount - Current.Amount));
+
     /// <summary>Whether the player has given it already.</summary>
     public bool IsCollected { get; set; }
 }

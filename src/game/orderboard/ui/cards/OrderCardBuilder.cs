@@ -10,6 +10,8 @@ namespace Game.OrderBoard.UI;
 /// <summary>What both kinds of cards have, each at its own places.</summary>
 internal static class OrderCardBuilder
 {
+    private const float RoomForCaption = 200 * Sizes.Unit;
+
     public static OrderCardParts Draw(this Ui card, OrderCardViewBase view, Ui portrait, Ui rewards, Ui requirements, Ui button)
     {
         var width = portrait.Element.Rect.Size.X;
@@ -24,7 +26,8 @@ internal static class OrderCardBuilder
         var size = button.Element.Rect.Size;
         button.Child("Give").ShownIn(OrderCardViewBase.ORDER_NO_PAY).GreenButton("orders.give", view.OnPaymentClick, size.X, size.Y);
         var cost = SellButton.Build(
-            button.Child("Buy").Fill().ShownIn(OrderCardViewBase.ORDER_PAY).Child("Price"), view.OnPaymentWithSurcharge, size.X, size.Y);
+            button.Child("Buy").Fill().ShownIn(OrderCardViewBase.ORDER_PAY).Child("Price"), view.OnPaymentWithSurcharge, size.X, size.Y,
+            caption: size.X < RoomForCaption ? default : "orders.buy");
         return new OrderCardParts(face, requirements.Add<ListView>(), rewardList, card.Get<StateViewContainer>(), cost, anchor);
     }
 }
