@@ -21,7 +21,12 @@ internal sealed record CommandLine
     private const string Name = "LanternIsles";
 
     /// <summary>The window and what lies around it.</summary>
-    public HostOptions Host { get; private init; } = new() { Title = "Lantern Isles", Folder = DataFolder.OfPlayer(PlayersFolder) };
+    public HostOptions Host { get; private init; } = new()
+    {
+        Title = "Lantern Isles",
+        Icon = "ui/app_icon",
+        Folder = DataFolder.OfPlayer(PlayersFolder),
+    };
 
     /// <summary>The scene to begin with.</summary>
     public string Scene { get; private init; } = StartupScene.Address;

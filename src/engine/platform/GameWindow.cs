@@ -44,6 +44,11 @@ internal sealed unsafe class GameWindow : IDisposable
             throw new PlatformException($"No window can be opened here: {SDL_GetError()}");
         }
 
+        if (options.Icon is { } icon)
+        {
+            SetIcon(PictureStore.Get(icon));
+        }
+
         _surface = onCard ?? (IWindowSurface)new MemorySurface(_window);
         SDL_SetWindowMinimumSize(_window, 640, 360);
         SDL_SetWindowAspectRatio(_window, NarrowestRatio, WidestRatio);
@@ -121,6 +126,21 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         var size = _surface.Resize();
         Screen.Resize(size.Width, size.Height);
+    }
+
+    private void SetIcon(Picture picture)
+    {
+        const int side = 256;
+        using var bitmap = new SKBitmap(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Scale(side / picture.Size.X, side / picture.Size.Y);
+            picture.Draw(canvas);
+        }
+
+        var surface = SDL_CreateSurfaceFrom(side, side, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
     }
 
     // It stays hidden until it is known how it is drawn.

@@ -6,6 +6,9 @@ public sealed record HostOptions
     /// <summary>The game's name, as the player reads it.</summary>
     public required string Title { get; init; }
 
+    /// <summary>The picture by which the system shows the game; without one it takes its usual.</summary>
+    public string? Icon { get; init; }
+
     /// <summary>The folder for everything that is kept on this device.</summary>
     public required string Folder { get; init; }
 
