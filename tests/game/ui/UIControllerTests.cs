@@ -218,6 +218,20 @@ public sealed class UIControllerTests : ViewFixture
     }
 
     [Fact]
+    public void A_view_that_is_destroyed_while_it_closes_still_finds_its_model()
+    {
+        var model = new StoryModel { Hides = new FlowSource() };
+        _controller.Show(model);
+        _controller.Hide(model);
+        TakeStory();
+
+        LoadedScenes.Current.Active.Clear();
+        model.Hides.TrySetResult();
+        Assert.Contains("view HideCompletion off", TakeStory());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void There_is_one_view_of_a_single_class_and_it_outlives_the_scene()
     {
         var manager = Container.Get<IUIManager>();
@@ -261,6 +275,8 @@ public sealed class UIControllerTests : ViewFixture
         public FlowSource? ShowCompletes { get; init; }
 
         public FlowSource? Hides { get; init; }
+
+        public FlowSource? HideCompletes { get; init; }
     }
 
     [Template(Address)]
@@ -285,7 +301,7 @@ public sealed class UIControllerTests : ViewFixture
 
         protected override Flow HideInitiation() => Tell("HideInitiation", Model.Hides);
 
-        protected override Flow HideCompletion() => Tell("HideCompletion", null);
+        protected override Flow HideCompletion() => Tell("HideCompletion", Model.HideCompletes);
 
         private Flow Tell(string phase, FlowSource? pause)
         {

@@ -85,6 +85,11 @@ public abstract class UIComponent<TModel> : UIComponentWithModel
     {
         OnDestroyed();
         Model?.Destroy();
-        Model = null!;
+
+        // A view that closes needs its model to the end, and forgets it then.
+        if (!IsHideInProgress)
+        {
+            Model = null!;
+        }
     }
 }
