@@ -50,7 +50,12 @@ public sealed class Attention
     /// <summary>Waits for the same moment. It belongs to whoever begins at once.</summary>
     public async Flow Wait(CancellationToken token = default)
     {
-        _waiting++;
+        if (_waiting++ == 0)
+        {
+            // However busy the player was before.
+            _busySince = Clock.Current.Time;
+        }
+
         try
         {
             // What has led here may only be about to be shown.

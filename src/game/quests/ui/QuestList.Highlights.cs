@@ -12,11 +12,11 @@ public sealed partial class QuestList
     private readonly List<QuestTooltipQueueItem> _displayQueue = [];
     private bool _showingTooltips;
 
-    // Whoever waits for their turn will talk about the quest, and its card comes after that.
-    private bool CanPresent => IsVisible && !WindowManager.HasActive && !Attention.IsAwaited;
-
     private static bool IsShown(IQuestTaskModel model, bool complete) =>
         complete ? model.Config.ShowCompletion : model.Config.ShowActivation;
+
+    // People talk about a new quest first. About one that is over, they talk when the player has seen that.
+    private bool CanPresent(bool complete) => IsVisible && !WindowManager.HasActive && (complete || !Attention.IsAwaited);
 
     private QuestWidget? FindWidget(IQuestTaskModel model) =>
         _content.ActiveInstances<QuestWidget>().Find(widget => ReferenceEquals(widget.Model, model));
@@ -28,7 +28,7 @@ public sealed partial class QuestList
             return false;
         }
 
-        _displayQueue.Add(new(model, complete));
+        _displayQueue.Add(new(model, complete, complete ? Attention.Hold() : null));
         if (!_showingTooltips)
         {
             ShowTooltips().SafeForget();
@@ -45,14 +45,15 @@ public sealed partial class QuestList
             await Flow.Delay(FirstWait, _cancellationToken);
             while (_displayQueue.Count > 0)
             {
-                if (!CanPresent)
+                var completed = _displayQueue.Find(item => item.Complete);
+                if (!CanPresent(completed is not null))
                 {
                     await Flow.Delay(Retry, _cancellationToken);
                 }
-                else if (_displayQueue.Find(item => item.Complete) is { } completed)
+                else if (completed is not null)
                 {
-                    _displayQueue.RemoveAll(item => ReferenceEquals(item.Model, completed.Model));
                     await TryHighlight(completed);
+                    _displayQueue.RemoveAll(item => ReferenceEquals(item.Model, completed.Model) && item.Forget());
                     _highlights.Remove(completed.Model);
                     await Spawn();
                 }
@@ -69,6 +70,8 @@ public sealed partial class QuestList
         }
         finally
         {
+            _displayQueue.ForEach(item => item.Forget());
+            _displayQueue.Clear();
             _showingTooltips = false;
         }
     }
@@ -106,7 +109,7 @@ public sealed partial class QuestList
                 await Flow.Delay(PauseBeforeCompletion, _cancellationToken);
             }
 
-            while (!CanPresent)
+            while (!CanPresent(complete))
             {
                 await Flow.Delay(FirstWait, _cancellationToken);
             }
@@ -130,5 +133,13 @@ public sealed partial class QuestList
         }
     }
 
-    private sealed record QuestTooltipQueueItem(IQuestTaskModel Model, bool Complete);
+    private sealed record QuestTooltipQueueItem(IQuestTaskModel Model, bool Complete, IDisposable? Attention)
+    {
+        /// <summary>Lets others be seen, too.</summary>
+        public bool Forget()
+        {
+            Attention?.Dispose();
+            return true;
+        }
+    }
 }

@@ -38,15 +38,21 @@ public sealed class AttentionTests : GameFixture
     [InlineData(true, false)]
     public void Who_always_begins_something_new_on_the_map_hears_of_the_next_quest_all_the_same(bool isWindow, bool isHeard)
     {
-        Seconds(1);
+        Play(seconds: 15);
         var talk = _attention.Take();
-        for (var i = 0; i < 15; i++)
-        {
-            using var shown = _attention.Hold(isWindow);
-            Seconds(1);
-        }
-
+        Play(seconds: 5);
+        Assert.False(talk.IsCompleted);
+        Play(seconds: 10);
         Assert.Equal(isHeard, talk.IsCompleted);
+
+        void Play(int seconds)
+        {
+            for (; seconds > 0; seconds--)
+            {
+                using var shown = _attention.Hold(isWindow);
+                Seconds(1);
+            }
+        }
     }
 
     [Fact]
