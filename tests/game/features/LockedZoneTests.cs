@@ -30,7 +30,7 @@ public sealed class LockedZoneTests : GiverFixture
     {
         Assert.NotNull(Host.TryFind("LockedZoneTooltip"));
         ReachLevel3();
-        Host.Seconds(1.8);
+        Host.Until(() => Map.Entities.Count(IsOpeningZone) < 2);
         Assert.Single(Map.Entities, IsOpeningZone);
         Host.Seconds(4);
         Assert.DoesNotContain(Map.Entities, IsOpeningZone);
@@ -80,10 +80,11 @@ public sealed class LockedZoneTests : GiverFixture
     public void Whoever_is_gone_before_the_fog_finds_all_of_it_open()
     {
         ReachLevel3();
-        Host.Seconds(1);
+        var home = Get<LocationManager>().Get<IExpeditionModel>("M_001ML")!.Record;
+        Host.Until(() => home.RemovedEntities.Any());
         _ = Get<IGameStateManager>().Enter<CoreState, DefaultTransition>(Get<LocationManager>().Get("P_001PE"));
         Host.Seconds(4);
-        Assert.Equal([1, 2], Get<LocationManager>().Get<IExpeditionModel>("M_001ML")!.Record.RemovedEntities.Order());
+        Assert.Equal([1, 2], home.RemovedEntities.Order());
 
         // Nothing of the lock stays behind.
         Host.Tap("Settings");

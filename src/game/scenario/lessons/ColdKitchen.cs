@@ -1,4 +1,3 @@
-using Core.ActionQueue;
 using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.Window;
@@ -52,9 +51,6 @@ public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13Tu
     private Deliveries Deliveries { get; set; } = null!;
 
     [Inject]
-    private IActionQueue ActionQueue { get; set; } = null!;
-
-    [Inject]
     private TutorialLocationController TutorialLocationController { get; set; } = null!;
 
     [Inject]
@@ -88,8 +84,6 @@ public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13Tu
 
         await TutorialLocationController.ScrollToEntity(thing, EndToken);
 
-        // People may talk about the work when it is done, and a new level may wait as long.
-        using var pause = ActionQueue.Pause();
         await Pay(thing);
         await Flow.Delay(Moment, EndToken);
         hold.Dispose();
