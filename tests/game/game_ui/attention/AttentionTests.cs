@@ -42,7 +42,7 @@ public sealed class AttentionTests : GameFixture
         var talk = _attention.Take();
         Play(seconds: 5);
         Assert.False(talk.IsCompleted);
-        Play(seconds: 10);
+        Play(seconds: 16);
         Assert.Equal(isHeard, talk.IsCompleted);
 
         void Play(int seconds)

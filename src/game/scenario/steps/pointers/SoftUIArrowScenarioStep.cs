@@ -1,7 +1,7 @@
 using Core.UI.Components;
-using Core.UI.Components.Window;
 using Engine.Assets;
 using Game.Expedition.Advisor;
+using Game.UI;
 
 namespace Game.Scenario.ScenarioSteps;
 
@@ -18,8 +18,8 @@ public sealed class SoftUIArrowScenarioStepData : ScenarioStepData<SoftUIArrowSc
 }
 
 /// <summary>
-/// Leaves an arrow behind that goes by itself, or when the player touches anything. It comes when no window is open, or
-/// the touch that closes one would send it away unseen.
+/// Leaves an arrow behind that goes by itself, or when the player touches anything. It comes when the player is
+/// shown nothing else, or the touch that closes that would send it away unseen.
 /// </summary>
 public sealed class SoftUIArrowScenarioStep(ScenarioStepData data, IReadOnlyList<object> parameters)
     : ScenarioStep<SoftUIArrowScenarioStepData>(data, parameters)
@@ -28,7 +28,7 @@ public sealed class SoftUIArrowScenarioStep(ScenarioStepData data, IReadOnlyList
     private AdvisorController AdvisorController { get; set; } = null!;
 
     [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
+    private Attention Attention { get; set; } = null!;
 
     protected override void OnExecute()
     {
@@ -42,9 +42,7 @@ public sealed class SoftUIArrowScenarioStep(ScenarioStepData data, IReadOnlyList
 
     private async Flow ShowWhenFree(CancellationToken token)
     {
-        // A window that has waited for the scenario's end opens within this frame.
-        await Flow.NextFrame(token);
-        await Flow.WaitUntil(() => !WindowManager.HasActive, token);
+        await Attention.Wait(token);
         AdvisorController.ShowMarker(
             new UIArrowModel(this, Data.Anchor, Data.Rotation, Data.Duration, hard: false, infinite: false));
     }
