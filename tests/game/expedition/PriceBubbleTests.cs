@@ -1,5 +1,7 @@
 using System.Numerics;
+using Core.Events;
 using Core.Items;
+using Core.UI.Components.HUD;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Text;
@@ -175,6 +177,26 @@ public sealed class PriceBubbleTests : MapFixture
         Tooltips.OpenTooltip(new MapItemTooltipModel(new ConsumablePack(Item(Coin), 1), null, Tree), behindThem, Tree);
         Host.Seconds(0.5);
         Assert.InRange(Host.PointOf(Host.Find("ItemTooltip/Paper/Reward")).Y, counters.Y + 30, counters.Y + 200);
+    }
+
+    [Fact]
+    public void What_stands_over_the_map_by_itself_lies_under_no_counter_and_leaves_with_them()
+    {
+        Enter("wwwwwww", "wsZDssw", "wwwwwww");
+        var counters = Host.PointOf(Host.Find("Counters"));
+        var behindThem = new FallbackPivot(PivotType.Top, Get<CameraController>().GetWorldPosition(counters));
+        Tooltips.OpenTooltip(new MapFreeTooltipModel(null), behindThem, Tree, isPermanent: true);
+        Host.Seconds(0.5);
+        var sign = Host.Find("FreeTooltip").Get<CanvasGroup>()!;
+        Assert.InRange(Host.PointOf(Host.Find("FreeTooltip/Paper")).Y, counters.Y + 40, counters.Y + 200);
+
+        Get<EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.HIDE));
+        Host.Seconds(0.5);
+        Assert.Equal((0, false), (sign.Alpha, sign.IsInteractable));
+
+        Get<EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.SHOW));
+        Host.Seconds(0.5);
+        Assert.Equal((1, true), (sign.Alpha, sign.IsInteractable));
     }
 
     [Theory]
