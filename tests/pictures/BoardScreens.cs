@@ -30,7 +30,7 @@ internal static class BoardScreens
         new("panel_item", game => Look(game, "Garden1"), "item.garden.1"),
         new("panel_net", game => Look(game, "Pots2", new LockedItemComponent()), "item.pots.2"),
         new("panel_fog", game => Look(game, "Pots2", new HiddenItemComponent()), "ui.merge.item.info.hidden"),
-        new("panel_bonus", game => Look(game, "CoinPile"), "ui.merge.item.info.maxed_bonus"),
+        new("panel_bonus", game => Look(game, "CoinPile"), "ui.merge.bonusitem.again.coin"),
         new("panel_storage", game => Look(game, "SeedSack", new StorageItemComponent(Item("Garden1"), 75)), "ui.merge.storage.info.full"),
         new("panel_lootbox", game =>
         {

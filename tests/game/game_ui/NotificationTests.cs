@@ -52,12 +52,12 @@ public sealed class NotificationTests : ViewFixture
     {
         _alerts.ShowAlert(new AlertModel("Hello"));
         var paper = Assert.Single(Shown).Transform.Find("Paper")!.SceneObject.Get<CanvasGroup>()!;
-        Assert.Equal((500, 0), (Height(), paper.Alpha));
+        Assert.Equal((900, 0), (Height(), paper.Alpha));
         Seconds(1.95);
-        Assert.Equal(0, Height(), 5f);
+        Assert.Equal(640, Height(), 5f);
         Assert.Equal(1, paper.Alpha, 0.05f);
         Seconds(0.95);
-        Assert.InRange(Height(), -250, -150);
+        Assert.InRange(Height(), 480, 560);
         Seconds(0.1);
         Assert.Empty(Shown);
 

@@ -16,8 +16,7 @@ public partial class Alert
 
     internal static Ui Build(float fontSize)
     {
-        // In the upper part of the screen, where windows have their titles and not what the player has just pressed.
-        var alert = Ui.New("Alert").Fill(bottom: 750 * Sizes.Unit).Untouchable();
+        var alert = Ui.New("Alert").Fill().Untouchable();
         var paper = alert.Child("Paper").Alpha(0).Image("ui/tooltip").Horizontal(padding: new(80, 50, 80, 64)).Fit();
         var text = paper.Child("Text").Paragraph("", fontSize, Inks.Ink, FontWeight.ExtraBold).AlignText(TextAlign.Center).Say(default);
         text.Add<LayoutElementConstraint>().MaxWidth = 1500;

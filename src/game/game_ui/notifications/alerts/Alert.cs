@@ -9,8 +9,10 @@ namespace Game.UI.Alert;
 /// <summary>A text that drops in from above, can be read, and falls away.</summary>
 public sealed partial class Alert : UIComponent<AlertModel>
 {
-    private static readonly Vector3 s_above = new(0, 500, 0);
-    private static readonly Vector3 s_below = new(0, -250, 0);
+    // Near the upper edge, where windows have their titles and not what the player has just pressed.
+    private static readonly Vector3 s_place = new(0, 640, 0);
+    private static readonly Vector3 s_above = new(0, 900, 0);
+    private static readonly Vector3 s_below = new(0, 480, 0);
 
     private LocalizationModule _locale = null!;
     private CanvasGroup _paper = null!;
@@ -31,7 +33,7 @@ public sealed partial class Alert : UIComponent<AlertModel>
 
     private async Flow ShowContent(CancellationToken token)
     {
-        await Move(Vector3.Zero, alpha: 1, seconds: 2, Ease.OutBack, token);
+        await Move(s_place, alpha: 1, seconds: 2, Ease.OutBack, token);
         await Move(s_below, alpha: 0, seconds: 1, Ease.InBack, token);
         Hide().SafeForget();
     }
