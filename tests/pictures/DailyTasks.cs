@@ -1,7 +1,7 @@
 using Core.Localization;
+using Driver;
 using Engine.Files;
 using Engine.Input;
-using Game.DailyTasks;
 using Game.DailyTasks.Controller;
 using Game.Profile;
 using SkiaSharp;
@@ -11,15 +11,8 @@ internal static class DailyTasks
 {
     public static void Save(string folder, int width, int height, Locale locale)
     {
-        using var game = NewGame.AtHome(locale, width, height);
-        Screens.Get<PlayerController>().PlayerRecord.Level = 6;
-        Screens.Get<DailyTasksLauncher>().Check();
-
-        // The lesson begins when the player comes back from somewhere.
-        game.Tap("Merge board");
-        game.Seconds(1);
-        game.Press(Key.Escape);
-        game.Seconds(4);
+        using var game = NewGame.AtReef(locale, width, height);
+        GoHome(game);
         Save("lesson", 1);
         game.Tap("DailyTasks/Button");
         Save("lesson_take", 2);
@@ -32,6 +25,54 @@ internal static class DailyTasks
         Save("info", 1);
         game.Tap("DailyTasksInfoPopup/Body/Page/Continue");
         Save("window", 1);
+        game.Tap("DailyTasksView/Body/Close");
+        LetFogLift(game);
+
+        // Another day, later in the streak: something is done, and something else half done.
+        var tasks = Screens.Get<DailyTasksController>();
+        GoTo(day: 2);
+        tasks.TaskModels[1].AddProgress(1000);
+        tasks.TaskModels[2].AddProgress(tasks.TaskModels[2].Record.Total / 2);
+        Save("button", 1);
+        game.Tap("DailyTasks/Button");
+        Save("day3", 1);
+        game.Tap("StreakPoint");
+        Save("streak", 0.5);
+        game.Tap(game.PointOf(game.Find("StreakPoint/Body/Box")));
+        Save("streak_last", 0.5);
+        game.Seconds(4);
+        game.Tap("DailyTasksView/Body/Close");
+        game.Seconds(1);
+        game.Tap("Merge board");
+        game.Seconds(1);
+        tasks.TaskModels[3].AddProgress(1000);
+        Save("board", 1);
+        game.Press(Key.Escape);
+
+        // The last day.
+        GoTo(day: 6);
+        foreach (var task in tasks.TaskModels.SkipLast(1).ToList())
+        {
+            task.AddProgress(1000);
+            task.Close();
+        }
+
+        game.Seconds(3);
+        game.Tap("DailyTasks/Button");
+        Save("day7", 1);
+        game.Tap("Task/Card/Take");
+        Save("box", 2.1);
+        Save("reward", 1.5);
+        game.Tap("DailyTasksRewardScreen/Body/Take");
+        Save("reward_taken", 0.5);
+        Save("chest", 4);
+
+        void GoTo(int day)
+        {
+            tasks.DailyTasksRecord.Streak = tasks.DailyTasksRecord.ShownStreak = day;
+            tasks.RegenerateTasks();
+            game.Seconds(1);
+        }
 
         void Save(string name, double seconds)
         {
@@ -43,10 +84,13 @@ internal static class DailyTasks
     /// <summary>Rows that change places, the box that opens, the mark that moves on, and the note beside the board.</summary>
     public static void SaveMotions(string folder)
     {
-        using var game = NewGame.AtHome();
+        using var game = NewGame.AtReef();
         Preferences.Current.Set("TutorialManager.active", 0);
-        Screens.Get<PlayerController>().PlayerRecord.Level = 6;
-        Screens.Get<DailyTasksLauncher>().Check();
+        GoHome(game);
+        game.Tap("Settings");
+        game.Seconds(1);
+        game.Press(Key.Escape);
+        LetFogLift(game);
         var tasks = Screens.Get<DailyTasksController>();
         tasks.RegenerateTasks();
         foreach (var task in tasks.TaskModels.Take(2))
@@ -86,4 +130,14 @@ internal static class DailyTasks
         void Strip(string name, SKRectI part, int pictures) =>
             global::Strip.Save(game, Path.Combine(folder, $"daily_motion_{name}.png"), part, pictures);
     }
+
+    private static void GoHome(HeadlessHost game)
+    {
+        Screens.Get<PlayerController>().PlayerRecord.Level = 6;
+        NewGame.GoHome(game);
+        game.Seconds(3);
+    }
+
+    /// <summary>With this level it does so after the first window.</summary>
+    private static void LetFogLift(HeadlessHost game) => game.Seconds(12);
 }

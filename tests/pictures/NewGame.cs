@@ -32,8 +32,13 @@ internal static class NewGame
     public static HeadlessHost AtHome(Locale locale = Locale.EN, int width = 1600, int height = 900)
     {
         var game = AtReef(locale, width, height);
+        GoHome(game);
+        return game;
+    }
+
+    public static void GoHome(HeadlessHost game)
+    {
         Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
         game.Seconds(4);
-        return game;
     }
 }

@@ -1,4 +1,6 @@
+using Core.Items;
 using Game.DailyTasks;
+using Shared.TaskUtils;
 
 /// <summary>Each reward of the list comes exactly once, whatever the player does meanwhile.</summary>
 public sealed class DailyRewardTests : DailyTasksFixture
@@ -72,5 +74,19 @@ public sealed class DailyRewardTests : DailyTasksFixture
         Host.Seconds(5);
         Assert.Null(Host.TryFind("DailyTasksRewardScreen"));
         Assert.Equal(coins + 7 + 9 + FirstDay, Amount("Coin"));
+    }
+
+    [Fact]
+    public void What_is_owed_is_shown_in_one_window_and_stays_owed_when_the_player_cannot_have_it()
+    {
+        Saved.Owe([ConsumablePack.Parse("3 Coin"), ConsumablePack.Parse("4 Coin"), ConsumablePack.Parse("-1000000 Energy")]);
+        Controller.PresentRewards("test").SafeForget();
+        Controller.PresentRewards("test").SafeForget();
+        Host.Seconds(1);
+        var coins = Amount("Coin");
+        Host.Tap("DailyTasksRewardScreen/Body/Take");
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind("DailyTasksRewardScreen"));
+        Assert.Equal((coins, 3), (Amount("Coin"), Saved.UnTakenStreakRewards.Count));
     }
 }
