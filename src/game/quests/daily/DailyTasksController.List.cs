@@ -1,4 +1,5 @@
 using Game.DailyTasks.DailyTasks;
+using Game.DailyTasks.Events;
 using Game.DailyTasks.Records;
 
 namespace Game.DailyTasks.Controller;
@@ -32,6 +33,7 @@ public sealed partial class DailyTasksController
         DailyTasksRecord.AddTask(record);
         _taskModels.Add(task);
         DailyTasksTracker.TrackTaskInitialize(task);
+        Dispatcher.Dispatch(new DailyTaskEvent(DailyTaskEvent.UPDATED, task));
         return task;
     }
 }

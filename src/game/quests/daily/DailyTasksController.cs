@@ -73,11 +73,17 @@ public sealed partial class DailyTasksController : ITick, IDisposable
         var record = DailyTasksRecord;
         EndTasks();
         record.RemoveTasks(task => !task.IsKnown || !Config.Has(task.DailyTaskType));
+        var drawn = record.Tasks.Count(task => task.IsDrawn);
+        if (drawn == 0)
+        {
+            record.RemoveTasks(static _ => true);
+        }
+
         foreach (var task in record.Tasks)
         {
             if (!task.IsDrawn)
             {
-                task.Total = Math.Min(task.Total, record.Tasks.Count(other => other.IsDrawn));
+                task.Total = Math.Min(task.Total, drawn);
             }
 
             _taskModels.Add(TaskModelFactory.Create(task));

@@ -2,9 +2,10 @@ using Game.DailyTasks.DailyTasks;
 
 namespace Game.DailyTasks.Events;
 
-/// <summary>A daily task has got on.</summary>
+/// <summary>Something has happened to a daily task.</summary>
 public sealed class DailyTaskEvent(string type, DailyTaskModel dailyTaskModel) : Event(type)
 {
+    /// <summary>It has come onto the list, got on, or was collected.</summary>
     public const string UPDATED = "DailyTaskEvent.UPDATED";
 
     /// <summary>The player has collected its reward.</summary>

@@ -23,10 +23,17 @@ public sealed class ShowDailyTasksWindowQueueAction(DailyTasksController control
     {
         try
         {
-            using var turn = await Attention.Take(end);
-            if (Valid)
+            var isOwed = controller.DailyTasksRecord.UnTakenStreakRewards.Count > 0;
+            if (isOwed)
             {
+                using var first = await Attention.Take(end);
                 await controller.PresentRewards(DailyTasksTracker.AUTO_SOURCE);
+            }
+
+            // What was given has landed by then.
+            using var turn = await Attention.Take(end);
+            if (isOwed || Valid)
+            {
                 await controller.ShowDailyTasksWindow(DailyTasksTracker.AUTO_SOURCE);
             }
         }

@@ -100,6 +100,9 @@ public sealed class DailyTaskCountTests : DailyTasksFixture
         Apply("test", "-5 Coin");
         Host.Seconds(0.2);
         Assert.NotNull(Host.TryFind("DailyTasks/Button/Dot"));
+        SetTasks((DailyTaskType.SpendCoins, 0, 5));
+        Host.Seconds(0.2);
+        Assert.Null(Host.TryFind("DailyTasks/Button/Dot"));
     }
 
     private static void Apply(string source, params string[] packs) =>

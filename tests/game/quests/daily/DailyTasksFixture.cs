@@ -12,8 +12,14 @@ public abstract class DailyTasksFixture : MapFixture
     protected const int Hour = 3600;
     protected const int Day = 24 * Hour;
 
-    protected DailyTasksFixture()
+    /// <param name="config">What daily tasks ask for, as JSON; the game's own, if nothing is given.</param>
+    protected DailyTasksFixture(string? config = null)
     {
+        if (config is not null)
+        {
+            Write("Meta/Configs/DailyTasksConfig", config);
+        }
+
         Enter(
             "wwwwww",
             "wssssw",
