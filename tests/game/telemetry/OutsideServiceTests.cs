@@ -17,6 +17,7 @@ public sealed class OutsideServiceTests : PlayFixture, IAdjustSdk, IFacebookSdk,
     private string? _deviceID;
     private string? _advertID;
     private bool _hasSdks = true;
+    private bool _isBroken;
 
     public AdjustAttribution? Attribution { get; private set; }
 
@@ -24,7 +25,7 @@ public sealed class OutsideServiceTests : PlayFixture, IAdjustSdk, IFacebookSdk,
 
     int? IAdjustSdk.TrackingStatus => null;
 
-    bool IFacebookSdk.IsInitialized => true;
+    bool IFacebookSdk.IsInitialized => !_isBroken;
 
     bool KTS.Active => true;
 
@@ -37,6 +38,18 @@ public sealed class OutsideServiceTests : PlayFixture, IAdjustSdk, IFacebookSdk,
         Begin();
         Assert.Equal(3, Log.Count(line => line.Text.Contains("Not implemented for current platform")));
         Container.Get<IAdjustManager>().Track("level_2");
+        Assert.Empty(_tracked);
+    }
+
+    [Fact]
+    public void An_SDK_that_can_not_run_is_told_and_left_alone()
+    {
+        _isBroken = true;
+        Begin(() => Errors.Count() == 2);
+        Assert.Equal(
+            ["[FacebookManager] unable to initialize Facebook", "[Firebase] Could not resolve all Firebase dependencies: Outdated"],
+            Errors.Order(StringComparer.Ordinal));
+        Container.Get<FirebaseManager>().Track("level_5");
         Assert.Empty(_tracked);
     }
 
@@ -137,7 +150,7 @@ public sealed class OutsideServiceTests : PlayFixture, IAdjustSdk, IFacebookSdk,
     {
     }
 
-    Task<FirebaseStatus> IFirebaseSdk.CheckAndFixDependencies() => Task.Run(() => FirebaseStatus.Available);
+    Task<FirebaseStatus> IFirebaseSdk.CheckAndFixDependencies() => Task.Run(() => _isBroken ? FirebaseStatus.Outdated : FirebaseStatus.Available);
 
     void IFirebaseSdk.LogEvent(string name) => _tracked.Add(name);
 
@@ -176,7 +189,7 @@ public sealed class OutsideServiceTests : PlayFixture, IAdjustSdk, IFacebookSdk,
         thread.Join();
     }
 
-    private void Begin()
+    private void Begin(Func<bool>? isOver = null)
     {
         Write("Tokens", $$"""
             {
@@ -191,7 +204,7 @@ public sealed class OutsideServiceTests : PlayFixture, IAdjustSdk, IFacebookSdk,
             SpinWait.SpinUntil(() =>
             {
                 Frames(1, seconds: 0);
-                return Container.Get<ISetupManager>().IsReady([SetupID.Adjust, SetupID.Facebook, SetupID.Firebase]);
+                return isOver?.Invoke() ?? Container.Get<ISetupManager>().IsReady([SetupID.Adjust, SetupID.Facebook, SetupID.Firebase]);
             });
         }
     }

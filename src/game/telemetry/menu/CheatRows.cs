@@ -55,7 +55,7 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
 
     private static Label Text(Ui row, string text)
     {
-        var label = row.Child("Value").CardTitle().Get<Label>();
+        var label = row.Child("Value").Size(Math.Max(200, WidthOf(text)), Height).CardTitle().AlignText(TextAlign.Left).Get<Label>();
         label.Text = text;
         return label;
     }
