@@ -5,6 +5,7 @@ using Engine.Assets;
 using Engine.Files;
 using Engine.Input;
 using Engine.Platform;
+using Game;
 
 /// <summary>The real game with its developer menu, used by hand.</summary>
 public abstract class DeveloperFixture : IDisposable
@@ -38,11 +39,11 @@ public abstract class DeveloperFixture : IDisposable
         $$"""{ "$type": "ServerConfig", "urls": [{ "server": "{{name}}", "production": "{{url}}" }] }""");
 
     /// <summary>Starts the game, or goes on with what it has saved.</summary>
-    protected void Begin(bool isAdmin = true)
+    protected void Begin(bool isAdmin = true, bool hasStory = false)
     {
         Game?.Dispose();
         Constants.Admin = isAdmin;
-        Game = new HeadlessHost(Start, _saved);
+        Game = new HeadlessHost(() => Start(hasStory), _saved);
         Game.Until(() => Game.Services.Question is not null || Place == "CoreState");
         if (Game.Services.Question is not null)
         {
@@ -70,9 +71,16 @@ public abstract class DeveloperFixture : IDisposable
         }
     }
 
-    private void Start()
+    private void Start(bool hasStory)
     {
         AssetStore.Current.AddFolder(_content);
-        Story.StartWithout();
+        if (hasStory)
+        {
+            GameProgram.Start();
+        }
+        else
+        {
+            Story.StartWithout();
+        }
     }
 }

@@ -120,14 +120,17 @@ public sealed partial class LocationQuestCheats : UIModule
                 entities.ForEach(InteractEntity);
                 ClearObstacles(config);
                 break;
-            case IExpeditionItemTaskModel config:
-                ItemManager.Apply(new Transaction(new ConsumablePack(config.Reference, config.Count), TransactionSource.ADMIN));
+            case IExpeditionItemTaskModel config when Give(config):
                 break;
             default:
                 task.Complete();
                 break;
         }
     }
+
+    /// <summary>False when there is no room for it.</summary>
+    private bool Give(IExpeditionItemTaskModel task) =>
+        ItemManager.Apply(new Transaction(new ConsumablePack(task.Reference, task.Count), TransactionSource.ADMIN));
 
     private IEnumerable<IEntity> FindEntities(ILocationEntityTask task) =>
         task.Selector is { } selector ? LocationContext.Model!.Map!.GetEntities(selector, isReachable: false) : [];
