@@ -37,6 +37,11 @@ public sealed class TimeTests : GameFixture
     }
 
     [Fact]
+    public void No_number_leads_beyond_the_calendar() => Assert.Equal(
+        (1, 9999, 2026),
+        (TimeMachine.SecondsToDateTime(long.MinValue).Year, TimeMachine.SecondsToDateTime(long.MaxValue).Year, TimeMachine.SecondsToDateTime(1780315200).Year));
+
+    [Fact]
     public void Time_goes_on_steadily_when_the_device_s_clock_is_set_back_and_leaps_after_a_sleep()
     {
         Frames(1);

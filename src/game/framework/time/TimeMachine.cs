@@ -54,7 +54,9 @@ public static class TimeMachine
 
     public static long TotalUnixMilliseconds(DateTime date) => TotalMilliseconds(ToUniversal(date));
 
-    public static DateTime SecondsToDateTime(long seconds) => UNIX_EPOCH.AddSeconds(seconds);
+    /// <summary>What lies beyond the calendar, as in a damaged file, becomes its first or last day.</summary>
+    public static DateTime SecondsToDateTime(long seconds) =>
+        UNIX_EPOCH.AddSeconds(Math.Clamp(seconds, TotalSeconds(DateTime.MinValue), TotalSeconds(DateTime.MaxValue.Date)));
 
     // Also for the hour that the clocks skip in spring: the offset can lead into it.
     private static DateTime ToUniversal(DateTime date) => date.Kind == DateTimeKind.Utc
