@@ -1,4 +1,5 @@
 using System.Numerics;
+using Bank;
 using Core.AlertPopup;
 using Core.Common;
 using Core.Common.Components;
@@ -30,6 +31,8 @@ internal sealed class Monkey(HeadlessHost game, Random random)
         windows => windows.Show(new ItemsJournalPopupModel()),
         windows => windows.Show(new MetaEnergyInfoPopupModel()),
         windows => windows.Show(new MergeFactoryInfoPopupModel()),
+        windows => windows.Show(new BankPopupModel("monkey", BankPopupModel.COIN)),
+        windows => windows.Show(new BankPopupModel("monkey", BankPopupModel.ENERGY)),
         windows => windows.Show(new AlertPopupModel("no_internet_title", null, "no_internet_text", null, "no_internet_btn", null, null)),
     ];
 
