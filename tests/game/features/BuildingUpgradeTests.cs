@@ -48,6 +48,29 @@ public sealed class BuildingUpgradeTests : MapFixture
     }
 
     [Fact]
+    public void Who_has_too_few_coins_buys_some_and_finds_the_house_again()
+    {
+        Give("Common/Items/Coin", 5 - Amount("Coin"));
+        Open(2);
+        Host.Tap("Main/Buy");
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind(Window));
+        Host.Tap("bank.coins3/Buy");
+        Host.Frames(2);
+        Host.Services.Answer(1);
+        Host.Seconds(1.5);
+        Assert.Null(Host.TryFind(Window));
+        Host.Tap("BankRewardPopup/Body/Take");
+        Host.Seconds(3);
+
+        Host.Tap("Main/Buy");
+        Host.Seconds(1);
+        Host.Tap("BuyConfirmationPopup/Body/Page/Ok");
+        Host.Seconds(4);
+        Assert.Equal("wsJsJsKsw", Look()[2]);
+    }
+
+    [Fact]
     public void One_thing_alone_is_charged_once()
     {
         Give("Common/Items/Pots2", 2);

@@ -95,6 +95,7 @@ public sealed class BoosterTests : HomeBoardFixture
         Host.Tap("BoosterPurchasePopup/Buy");
         Host.Seconds(1);
         Assert.Equal((coinsLeft, bought, bought == 0), (Amount(Coin), Amount(scissors), Host.TryFind("BoosterPurchasePopup") is not null));
+        Assert.Equal(bought == 0, Host.Shows("Picnic"));
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public sealed class OrderBoardTests : OrderFixture
         Host.Seconds(1);
         Host.Tap("BuyConfirmationPopup/Body/Page/Ok");
         Host.Seconds(1);
-        Assert.Null(Host.TryFind("OrderBoardView"));
+        Assert.Equal((null, true), (Host.TryFind("OrderBoardView"), Host.Shows("Picnic")));
         Assert.Equal((7, 1, 0), (Amount("Coin"), Amount("Pots4"), Streak));
     }
 
