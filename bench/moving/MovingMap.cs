@@ -28,6 +28,9 @@ internal sealed class MovingMap
         var map = new MovingMap(game);
         Console.WriteLine($"{"",-36}{"worst frame",14}{"of it the game",18}{"usual frame",14}{"processors",14}{"memory",11}");
         map.Watch("start, with all code still cold", 600, _ => map.AcceptTerms());
+        map.Watch("the shop opens", 90, map.TapOnce("Coins/More"));
+        map.Watch("the shop unfolds", 60, map.TapOnce("bank.more"));
+        map.Watch("the shop closes", 30, map.TapOnce("Bank/Body/Close"));
         map.Watch("sailing home", 300, map.TapOnce("Travel"));
         map.Watch("sailing out again", 300, map.TapOnce("Travel"));
         map.Move("24 x 24", new Vector2(0, 15), width: 12);

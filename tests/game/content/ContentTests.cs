@@ -50,6 +50,7 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitEntityDestroyScenarioStepData", "tagSelector": "Yeti" }] }""", "no thing of any map has the tags Yeti")]
     [InlineData("""{ "$type": "QuestConfig", "task": { "$type": "LocationCompleteTaskConfig", "location": "Limbo" } }""", "no location has the quest Tested", "no location 'Limbo'")]
     [InlineData("""{ "$type": "ExpeditionAssetsConfig", "quests": [{ "reference": "Quest", "requirements": [{ "$type": "RequirementQuestConcluded", "reference": "Quest", "value": true }] }] }""", "the quest Quest can never begin")]
+    [InlineData("""{ "$type": "BankConfig", "data": [{ "id": "hats", "items": [{ "$type": "BankProductItem", "id": "hat", "productID": "hat" }], "unfoldedBank": [{ "bundles": ["cap"] }] }] }""", "The last FoldedBankData of the tab 'hats' isn't for everybody", "The tab 'hats' has no 'cap'", "Nobody sells what 'hat' offers", "'hat' gives nothing")]
     [InlineData("{}", "There is no asset 'Common/Configs/LevelBalanceConfig'", "There is no asset 'Common/Configs/SwarmsConfig'")]
     public void What_would_break_the_game_is_a_fault(string config, params string[] faults)
     {

@@ -113,8 +113,16 @@ public sealed partial class BankPopup : Window<BankPopupModel>, IWidgetVisibilit
     private async Flow Fill(List<BankContentModule> modules)
     {
         _moduleInjector.RejectAll();
-        await Flow.WhenAll(modules.Select(module => _moduleInjector.Inject(module)));
-        await Flow.WhenAll(_moduleInjector.Get<BankContent>().Select(content => content.Spawn()));
+        foreach (var module in modules)
+        {
+            // All tiles made in one frame would be felt.
+            await Flow.NextFrame(Model.CancellationToken);
+            if (await _moduleInjector.Inject(module) is BankContent content)
+            {
+                await content.Spawn();
+            }
+        }
+
         Layouts.Current.Rebuild();
         ScrollToStart();
     }

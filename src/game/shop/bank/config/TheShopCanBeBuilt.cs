@@ -1,0 +1,51 @@
+using Core.Items;
+using Core.Purchasing.Runtime;
+using Core.Purchasing.Store;
+using Engine.Assets;
+
+namespace Bank;
+
+/// <summary>Every player finds tiles on every tab, and each tile gives something that the store sells.</summary>
+public sealed class TheShopCanBeBuilt : IContentRule
+{
+    public void Check(ContentCheck content)
+    {
+        var products = content.Find<Product>().Select(found => found.Value).Distinct().ToList();
+        var sold = content.Find<CatalogueProduct>().Select(found => found.Value.ID).ToHashSet();
+        foreach (var (tab, place) in content.Find<BankConfigData>())
+        {
+            CheckChoices(content, place, tab, tab.FoldedBank, choice => [.. choice.Bundles, .. choice.Packs]);
+            CheckChoices(content, place, tab, tab.UnfoldedBank, choice => choice.Bundles);
+        }
+
+        foreach (var (item, place) in content.Find<BankItem>())
+        {
+            var product = item is BankProductItem { ProductID: var id } ? products.Find(product => product.ID == id) : null;
+            if (item is BankProductItem && (product is null || !sold.Contains(product.StoreSpecificID)))
+            {
+                content.Fail(place, $"Nobody sells what '{item.ID}' offers");
+            }
+
+            var packs = product?.Packs ?? (item as BankConsumableItem)?.Rewards ?? [];
+            if (!packs.OfType<ConsumablePack>().Any())
+            {
+                content.Fail(place, $"'{item.ID}' gives nothing");
+            }
+        }
+    }
+
+    private static void CheckChoices<T>(
+        ContentCheck content, string place, BankConfigData tab, IReadOnlyList<T> choices, Func<T, IReadOnlyList<string>> tilesOf)
+        where T : BankData
+    {
+        if (choices is not [.., { Requirements.Count: 0 }])
+        {
+            content.Fail(place, $"The last {typeof(T).Name} of the tab '{tab.ID}' isn't for everybody");
+        }
+
+        foreach (var id in choices.SelectMany(tilesOf).Where(id => tab.GetItem(id) is null))
+        {
+            content.Fail(place, $"The tab '{tab.ID}' has no '{id}'");
+        }
+    }
+}
