@@ -1,10 +1,12 @@
 using Core.GameState;
 using Core.Items;
+using Core.UI.Components.Window;
 using Driver;
 using Engine.Platform;
 using Game;
 using Game.Expedition;
 using Game.Expedition.Features.Interaction;
+using Game.Map.ExpeditionComplete;
 using Game.Meta;
 using Game.TamselECS;
 using Game.UI.Transition;
@@ -37,6 +39,10 @@ internal static class Moments
         game.SavePicture(Path.Combine(folder, "moment_level.png"));
         game.Tap("LevelUpWindow/Continue");
         Film("level_taken", 15, frames: 8);
+        Screens.Get<WindowManager>().Show(new ExpeditionCompleteModel("P_001PE"));
+        game.Seconds(1.5);
+        game.Tap("ExpeditionCompleteWindow/Continue");
+        Film("island_taken", 15, frames: 8);
         Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
         game.Seconds(4);
         Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 PorchChest"), "picture"));

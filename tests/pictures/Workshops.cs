@@ -57,6 +57,10 @@ internal static class Workshops
         game.Tap("Buttons/Main");
         game.Seconds(0.6);
         Save("barrel_working");
+        game.Seconds(25);
+        game.Tap("Buttons/Main");
+        game.Seconds(0.4);
+        Save("barrel_taken");
         game.Tap("LootboxBuildingPopup/Body/Close");
         game.Seconds(1);
         Open("M_001ML_Kitchen_02");

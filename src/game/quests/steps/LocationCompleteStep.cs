@@ -35,11 +35,15 @@ public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config,
     [Inject]
     private IGameStateManager StateManager { get; set; } = null!;
 
+    [Inject]
+    private Attention Attention { get; set; } = null!;
+
     private bool IsCompletedHardTutorial =>
         ProfileManager.Get<GameTutorialRecord>().HasKey(GameTutorialCommonMarks.M001MLQuest07Map);
 
     public override async Flow Execute(CancellationToken cancellation)
     {
+        using var turn = await Attention.Take(cancellation);
         var record = ExpeditionContext.Model!.Record;
 
         // Whoever quit while the window was open sees it again.

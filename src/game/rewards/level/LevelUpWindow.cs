@@ -1,13 +1,10 @@
 using System.Numerics;
-using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Widget;
 using Core.UI.Components.Window;
 using Engine.Motion;
 using Engine.Text;
-using Game.FlyItems;
-using Game.Items;
 using Game.Profile.Events;
 using Game.Rewards;
 
@@ -28,9 +25,6 @@ public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>, IWidgetV
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
-
-    [Inject]
-    private FlyItemsSystem FlyItemsSystem { get; set; } = null!;
 
     [Inject]
     private WidgetController WidgetController { get; set; } = null!;
@@ -57,7 +51,7 @@ public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>, IWidgetV
     protected override async Flow HideInitiation()
     {
         ShowCounters(true);
-        var landing = _counters.Give(HandOut);
+        var landing = Flow.WhenAll(_counters.Give(Model.Finish), _counters.ShowGiven(Model.Energy is { } energy ? [energy] : []));
         await base.HideInitiation();
         await landing;
     }
@@ -67,16 +61,6 @@ public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>, IWidgetV
         Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
         Dispatcher.Dispatch(new LevelUpWindowEvent(LevelUpWindowEvent.CLOSED));
         return Flow.Completed;
-    }
-
-    private void HandOut()
-    {
-        Model.Finish();
-        if (Model.Energy is { } energy)
-        {
-            // It has been the player's since the window opened, but here they see it come.
-            FlyItemsSystem.OnTransaction(new Transaction([energy], TransactionSource.LEVEL_UP, new AnchorContext().AddPacks([energy])));
-        }
     }
 
     private void ShowCounters(bool areShown)

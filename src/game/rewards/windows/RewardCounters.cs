@@ -2,6 +2,8 @@ using Core.Common.Components;
 using Core.Items;
 using Engine.Ui;
 using Game.Common;
+using Game.FlyItems;
+using Game.Items;
 
 namespace Game.Rewards;
 
@@ -17,6 +19,9 @@ public sealed class RewardCounters : ComponentListener
     private readonly List<Flow> _flights = [];
     private bool _isGiving;
 
+    [Inject]
+    private FlyItemsSystem FlyItemsSystem { get; set; } = null!;
+
     public static RewardCounters AddTo(Ui window) => TopBar.AddOver(window).Add<RewardCounters>();
 
     /// <summary>Lets the rewards be given at once, and ends when the player has seen them land.</summary>
@@ -27,6 +32,17 @@ public sealed class RewardCounters : ComponentListener
         give();
         _isGiving = false;
         await Flow.WhenAny(Flow.WhenAll(_flights), Flow.Delay(LongestFlight, DestroyToken));
+    }
+
+    /// <summary>The same for what has been the player's since the window opened.</summary>
+    public Flow ShowGiven(IReadOnlyList<ConsumablePack> packs)
+    {
+        var given = new Transaction(packs, source: "", new AnchorContext().AddPacks(packs));
+        return Give(() =>
+        {
+            FlyItemsSystem.OnTransaction(given);
+            OnTransaction(given);
+        });
     }
 
     // After everyone else, who may still add flights to the transaction.

@@ -40,6 +40,8 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
 
     private ListView _consumeListView = null!;
     private Animator _expeditionCompleteAnimator = null!;
+    private RewardCounters _counters = null!;
+    private IReadOnlyList<ConsumablePack> _packs = [];
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
@@ -52,14 +54,15 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
 
     protected override async Flow Initialize()
     {
-        var packs = Model.GetRewards().Where(pack => pack.GetType() == typeof(ConsumablePack)).Cast<ConsumablePack>().ToList();
+        _packs = [.. Model.GetRewards().Where(pack => pack.GetType() == typeof(ConsumablePack)).Cast<ConsumablePack>()];
         if (!Model.IsPaid)
         {
-            packs.ForEach(Grant);
+            Grant();
         }
 
-        _consumeListView.SceneObject.SetActive(packs.Count > 0);
-        await _consumeListView.Spawn<RewardItem, RewardView>(RewardItem.ListOf(packs));
+        _counters.SceneObject.SetActive(false);
+        _consumeListView.SceneObject.SetActive(_packs.Count > 0);
+        await _consumeListView.Spawn<RewardItem, RewardView>(RewardItem.ListOf(_packs));
     }
 
     protected override async Flow ShowCompletion()
@@ -67,6 +70,14 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
         Dispatcher.Dispatch(new HUDEvent(HUDEvent.HIDE));
         _expeditionCompleteAnimator.SetTrigger("show");
         await base.ShowCompletion();
+    }
+
+    protected override async Flow HideInitiation()
+    {
+        _counters.SceneObject.SetActive(true);
+        var landing = _counters.ShowGiven(_packs);
+        await base.HideInitiation();
+        await landing;
     }
 
     protected override Flow HideCompletion()
@@ -88,6 +99,7 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
         view._consumeListView = page.Child("Rewards").Horizontal(Sizes.Gap).Add<ListView>();
         view._consumeListView.Element = RewardView.Address;
         page.Child("Continue").GreenButton("level.up.continue", view.OnContinueClick);
+        view._counters = RewardCounters.AddTo(window);
         view._expeditionCompleteAnimator = sign.Add<Animator>();
         view._expeditionCompleteAnimator.State("Waiting");
         view._expeditionCompleteAnimator.State("Celebrating", 0.5f, s => s.Scale(lamp, 0.6f, 1, Ease.OutBack)).On("show");
@@ -96,12 +108,14 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
     }
 
     // What finds no room now waits until it does.
-    private void Grant(ConsumablePack pack)
+    private void Grant()
     {
-        var transaction = new Transaction(pack, Source);
-        if (!ItemManager.Apply(transaction))
+        foreach (var transaction in _packs.Select(pack => new Transaction(pack, Source)))
         {
-            RewardManager.Add(new global::RewardManager.RewardItem(transaction));
+            if (!ItemManager.Apply(transaction))
+            {
+                RewardManager.Add(new global::RewardManager.RewardItem(transaction));
+            }
         }
     }
 
