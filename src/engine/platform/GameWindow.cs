@@ -28,6 +28,8 @@ internal sealed unsafe class GameWindow : IDisposable
             throw new PlatformException($"No window can be opened here: {SDL_GetError()}");
         }
 
+        // Lets the drawing library use all that this processor can do.
+        SKGraphics.Init();
         LostScreen.Watch();
         BitmapMemory.GiveBack();
         GlSurface.Prepare();
