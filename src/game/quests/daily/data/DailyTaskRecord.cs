@@ -74,6 +74,4 @@ public sealed class DailyTaskRecord : ProfileRecord
 
     /// <summary>Whether it is one of those that the player does by playing, and not the one for all of them.</summary>
     public bool IsDrawn => DailyTaskType != DailyTaskType.CompleteAllTasks;
-
-    public static IReadOnlyList<string> GetDailyTaskTypes() => Enum.GetNames<DailyTaskType>();
 }

@@ -2,12 +2,13 @@ using Core.UI.Components;
 using Core.UI.StateView;
 using Core.UI.Tooltips;
 using Engine.Motion;
+using Game.DailyTasks.Config;
 using static Game.DailyTasks.UI.DailyTaskStreakListItemState;
 
 namespace Game.DailyTasks.UI;
 
 /// <summary>A day on the belt of the streak. A tap tells what it brings.</summary>
-public sealed partial class DailyTaskStreakListItemView : ListViewComponent<DailyTaskStreakListItemModel>
+public sealed partial class DailyTaskStreakListItemView : ListViewComponent<DailyTaskStreakRewardConfig>
 {
     private const string TodayTrigger = "Today";
     private const string PassedTrigger = "Passed";
@@ -25,7 +26,6 @@ public sealed partial class DailyTaskStreakListItemView : ListViewComponent<Dail
     public override Flow Initialize()
     {
         _reward.Item = Model.Rewards[0].Reference;
-        SetState(Model.State);
         return Flow.Completed;
     }
 

@@ -7,6 +7,7 @@ using Core.UI.Components.Window;
 using Engine.Motion;
 using Engine.Ui;
 using Game.DailyTasks.Analytics;
+using Game.DailyTasks.Config;
 using Game.DailyTasks.DailyTasks;
 using Game.DailyTasks.Events;
 using Game.Look;
@@ -53,8 +54,6 @@ public sealed partial class DailyTasksView : Window<DailyTasksViewModel>, IDaily
     {
         using var block = EventSystemContainer.Block(this);
         var from = streakIndex == 0 ? LastStreak : streakIndex - 1;
-        PointAt(from).SetState(Today(from));
-        PointAt(streakIndex).SetState(NotPassed(streakIndex));
         ShowDay(from);
         await UntilClosed(async token =>
         {
@@ -62,8 +61,8 @@ public sealed partial class DailyTasksView : Window<DailyTasksViewModel>, IDaily
             PointAt(from).SetState(Passed(from), withAnimation: true);
             await Tween.Property(_belt, static belt => belt.Value, static (belt, value) => belt.Value = value, ShareOf(streakIndex), Moment)
                 .With(Ease.InOutSine).ToFlow(token);
-            PointAt(streakIndex).SetState(Today(streakIndex), withAnimation: true);
             ShowDay(streakIndex);
+            PointAt(streakIndex).SetState(StateAt(streakIndex, streakIndex), withAnimation: true);
         });
     }
 
@@ -109,14 +108,7 @@ public sealed partial class DailyTasksView : Window<DailyTasksViewModel>, IDaily
 
     private async Flow SpawnStreakPoints()
     {
-        var isDone = Model.DailyTasks.All(task => task.Record.IsClosed);
-        await _streakPointsContainerListView.Spawn<DailyTaskStreakListItemModel, DailyTaskStreakListItemView>([.. Model.Streaks.Select((step, index) =>
-        {
-            var state = index < Model.StreakIndex || (index == Model.StreakIndex && isDone) ? Passed(index)
-                : index == Model.StreakIndex ? Today(index)
-                : NotPassed(index);
-            return new DailyTaskStreakListItemModel(state, step.Rewards);
-        })]);
+        await _streakPointsContainerListView.Spawn<DailyTaskStreakRewardConfig, DailyTaskStreakListItemView>(Model.Streaks);
         var width = _streakPointsContainerListView.SceneObject.Rect.Size.X;
         foreach (var (index, point) in _streakPointsContainerListView.ActiveInstances().Index())
         {
@@ -124,21 +116,34 @@ public sealed partial class DailyTasksView : Window<DailyTasksViewModel>, IDaily
         }
 
         ShowDay(Model.StreakIndex);
+        if (Model.DailyTasks.All(task => task.Record.IsClosed))
+        {
+            PointAt(Model.StreakIndex).SetState(Passed(Model.StreakIndex));
+        }
     }
 
+    /// <summary>Shows the streak as it is on one of its days, as long as there is something left to do.</summary>
     private void ShowDay(int streak)
     {
+        for (var day = 0; day <= LastStreak; day++)
+        {
+            PointAt(day).SetState(StateAt(day, streak));
+        }
+
         _belt.Value = ShareOf(streak);
         _day.UpdateKey(new LocalizationText("dailytasks.day", streak + 1, Model.Streaks.Count));
     }
 
-    private DailyTaskStreakListItemView PointAt(int streak) => _streakPointsContainerListView.ActiveInstances<DailyTaskStreakListItemView>()[streak];
+    private DailyTaskStreakListItemView PointAt(int day) => _streakPointsContainerListView.ActiveInstances<DailyTaskStreakListItemView>()[day];
 
-    private State Passed(int streak) => streak == LastStreak ? State.FinalPassed : State.Passed;
+    private State StateAt(int day, int streak) => day.CompareTo(streak) switch
+    {
+        < 0 => Passed(day),
+        0 => day == LastStreak ? State.FinalToday : State.Today,
+        _ => day == LastStreak ? State.FinalNotPassed : State.NotPassed,
+    };
 
-    private State Today(int streak) => streak == LastStreak ? State.FinalToday : State.Today;
-
-    private State NotPassed(int streak) => streak == LastStreak ? State.FinalNotPassed : State.NotPassed;
+    private State Passed(int day) => day == LastStreak ? State.FinalPassed : State.Passed;
 
     private float ShareOf(int streak) => (float)streak / Math.Max(1, LastStreak);
 

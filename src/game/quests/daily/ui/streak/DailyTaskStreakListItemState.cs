@@ -1,9 +1,4 @@
-using Core.Items;
-
 namespace Game.DailyTasks.UI;
-
-/// <summary>A day of the streak.</summary>
-public sealed record DailyTaskStreakListItemModel(DailyTaskStreakListItemState State, IReadOnlyList<ConsumablePack> Rewards);
 
 /// <summary>How the player stands to a day. The last one of the streak looks different.</summary>
 public enum DailyTaskStreakListItemState
