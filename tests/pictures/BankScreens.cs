@@ -1,6 +1,4 @@
 using Core.Localization;
-using Driver;
-using Engine.Platform;
 using SkiaSharp;
 
 /// <summary>The shop, from its door to what the player carries away.</summary>
@@ -10,20 +8,7 @@ internal static class BankScreens
 
     public static void Save(string folder, int width, int height, Locale locale)
     {
-        using var game = new HeadlessHost(
-            () =>
-            {
-                Language.Set(locale);
-                Story.StartWithout();
-            },
-            width: width,
-            height: height);
-        game.Until(() => game.Services.Question is not null);
-        game.Services.Answer(0);
-        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
-        game.Until(() => game.TryFind("InitialLoadingScreen") is null);
-        game.Seconds(1);
-
+        using var game = NewGame.AtReef(locale, width, height);
         game.Tap("Coins/More");
         Strip("opens", 15);
         Save("folded", 1);

@@ -74,6 +74,15 @@ public sealed class BankTests : BankFixture
     }
 
     [Fact]
+    public void Where_no_way_leads_to_the_store_nobody_knows_its_prices()
+    {
+        using var game = Play();
+        Store.IsReachable = false;
+        Enter(game);
+        Assert.Equal((false, true), (game.Shows("$1.99"), game.Shows("...")));
+    }
+
+    [Fact]
     public void What_comes_late_lets_the_player_go_and_finds_them_wherever_they_are()
     {
         using var game = Play();

@@ -57,11 +57,10 @@ public sealed class BankManager
         var ledger = ProfileManager.Get<PurchaseLedger>();
         if (!ledger.IsGranted(transaction.TransactionID))
         {
-            ledger.Grant(transaction.Payload, transaction.TransactionID);
             var item = BankConfigRepository.Get(BankPopupModel.COIN)?.GetItemByProduct(transaction.ProductID);
-            Queue.Show(
-                Owe(transaction.Payload, transaction.Packs, transaction.Source, item?.RewardIcon, () => Tracker.Track("bank_purchase", transaction)),
-                float.MaxValue);
+            var goods = Owe(transaction.Payload, transaction.Packs, transaction.Source, item?.RewardIcon, () => Tracker.Track("bank_purchase", transaction));
+            ledger.Grant(transaction.Payload, transaction.TransactionID);
+            Queue.Show(goods, float.MaxValue);
         }
 
         Forget(transaction).SafeForget();

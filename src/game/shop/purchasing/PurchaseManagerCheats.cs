@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 using Core.Admin.Cheat;
 using Core.Common;
 using Core.PlayerProfile;
@@ -9,6 +10,10 @@ namespace Core.Purchasing.Runtime;
 /// <summary>Buys without the shop, and shows what the player has paid.</summary>
 public sealed class PurchaseManagerCheats : ICheatProvider
 {
+    // As they are declared; the enum itself would sort them.
+    private static readonly string[] s_periods =
+        [.. typeof(Period).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => field.Name)];
+
     private readonly CheatItem.Text _avg = new("") { Title = "Payment Avg" };
     private readonly CheatItem.Text _cnt = new("") { Title = "Payment Cnt" };
     private readonly CheatItem.Text _sum = new("") { Title = "Payment Sum" };
@@ -36,7 +41,7 @@ public sealed class PurchaseManagerCheats : ICheatProvider
     {
         var ids = ProductConfig.Products.Select(product => product.ID).ToList();
         _products = new(ids.FirstOrDefault(""), ids, id => id) { Title = "Buy Product" };
-        _period = new($"{Period.D7}", Enum.GetNames<Period>(), Refresh) { Title = "Payment Period" };
+        _period = new($"{Period.D7}", s_periods, Refresh) { Title = "Payment Period" };
         Refresh(_period.Value);
         return
         [

@@ -76,8 +76,8 @@ public sealed class BankPurchases
         void OnSuccess(Purchase purchase)
         {
             Log.Info($"[Bank] Purchase success: {purchase.Product.ID}");
-            ProfileManager.Get<PurchaseLedger>().Grant(purchase.Payload, purchase.Metadata!.TransactionID);
             var goods = BankManager.Owe(purchase.Payload, product.Packs, TransactionSource.BANK, item.RewardIcon, () => Tracker.Track("bank_purchase", place, item));
+            ProfileManager.Get<PurchaseLedger>().Grant(purchase.Payload, purchase.Metadata!.TransactionID);
             WindowManager.Hide(wait);
             End(visit, goods);
             AudioManager?.PlaySound(SoundConfig.PurchaseSuccess);

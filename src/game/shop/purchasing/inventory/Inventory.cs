@@ -30,24 +30,7 @@ public sealed class Inventory
     /// <summary>A product that was sold once, though the catalogue may have forgotten it.</summary>
     public Product? GetProduct(string storeID) => _products.Find(product => product.StoreSpecificID == storeID);
 
-    public void AddProduct(Product product) => AddProducts([product]);
-
-    /// <summary>Takes products in; one that is known already is replaced.</summary>
-    public void AddProducts(IEnumerable<Product> products)
-    {
-        foreach (var product in products)
-        {
-            var index = _products.FindIndex(known => known.StoreSpecificID == product.StoreSpecificID);
-            if (index < 0)
-            {
-                _products.Add(product);
-            }
-            else
-            {
-                _products[index] = product;
-            }
-        }
-    }
+    public void AddProduct(Product product) => _products.Add(product);
 
     /// <summary>The last purchase of a product that was begun and not ended.</summary>
     /// <param name="storeID">The store's name for the product.</param>

@@ -61,16 +61,6 @@ public sealed class InventoryManager : ISetupable, ILateTick, IQueueActionProduc
 
     public Purchase? GetPurchase(string storeID) => _inventory.GetPurchase(storeID);
 
-    public Product? GetProduct(string storeID) => _inventory.GetProduct(storeID);
-
-    public void AddProduct(Product product) => AddProducts([product]);
-
-    public void AddProducts(IEnumerable<Product> products)
-    {
-        _inventory.AddProducts(products);
-        _dirty = true;
-    }
-
     /// <summary>Ends when the disk knows all that has changed until now.</summary>
     public Flow WhenSaved() => Flow.WaitUntil(() => !_dirty);
 
@@ -202,7 +192,7 @@ public sealed class InventoryManager : ISetupable, ILateTick, IQueueActionProduc
     private Purchase CreatePurchase(string storeID)
     {
         Log.Info("[PurchaseManager] Inventory purchase - create purchase");
-        var product = ProductConfig.GetStoreSpecific(storeID) ?? GetProduct(storeID)
+        var product = ProductConfig.GetStoreSpecific(storeID) ?? _inventory.GetProduct(storeID)
             ?? throw new InvalidOperationException($"[PurchaseManager] Can't create inventory purchase - unknown product id: {storeID}");
         return new Purchase(product, new PurchaseStatistic
         {
