@@ -77,6 +77,23 @@ public sealed class ContentTests : PlayFixture
         Assert.Single(Check(), fault => fault.EndsWith("the board of Cave never has Coin"));
     }
 
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData(""", { "$type": "SearchItems", "items": ["Items/Coin"] }""", 1)]
+    [InlineData(""", { "$type": "SearchItems", "items": ["Items/Coin"] }, { "$type": "MultipleEntity" }""", 0)]
+    public void A_price_in_pieces_that_may_run_out_is_a_fault(string components, int faults)
+    {
+        Write("Coins", """{ "$type": "MergeChainConfig", "stages": [["Items/Coin", 1]] }""");
+        Write("Rich", """{ "$type": "MergeBoardConfig", "mergeChains": ["Coins"] }""");
+        Write("Toll", $$"""{ "$type": "EntityConfig", "components": [{ "$type": "InteractionCost", "packs": [{ "$type": "ConsumablePack", "reference": "Items/Coin", "amount": 1 }] }{{components}}] }""");
+        Write("Gate", """{ "$type": "EntityView", "entityConfig": "Toll" }""");
+        Write("Things", """{ "_entities": [{ "InstanceId": 1, "Asset": "Gate", "Position": "1;1" }] }""");
+        Write("Plan", """{ "$type": "MergeExpeditionAssetsConfig", "content": "Things" }""");
+        Write("Cave", """{ "$type": "MergeExpeditionConfig", "id": "Cave", "mergeBoardConfig": "Rich", "assetsConfig": "Plan" }""");
+
+        Assert.Equal(faults, Check().Count(fault => fault.Contains("Cave asks for Coin")));
+    }
+
     [Fact]
     public void A_lesson_that_waits_for_what_its_place_never_has_is_a_fault()
     {

@@ -30,6 +30,9 @@ public sealed partial class EntityView : ConfigAsset, ITemplate
         All,
     }
 
+    /// <summary>By what rules it is used.</summary>
+    public EntityConfig EntityConfig => _entityConfig;
+
     private Footprint Foot => new(_size);
 
     public SceneObject Build()
