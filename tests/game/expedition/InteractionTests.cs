@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.Items;
 using Engine.Assets;
 using Engine.Drawing;
@@ -11,7 +12,9 @@ using Game.Expedition.Entities.Views;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.UI;
+using Game.Location.CameraControl;
 using Game.TamselECS;
+using Shared.TaskUtils;
 
 /// <summary>From the tap on a thing to what becomes of it.</summary>
 public sealed class InteractionTests : MapFixture
@@ -106,6 +109,28 @@ public sealed class InteractionTests : MapFixture
             }
 
             return heard;
+        }
+    }
+
+    [Fact]
+    public void Whoever_is_busy_with_finished_work_is_looked_for_there()
+    {
+        Obstacle('Q', Cost(Energy, 5), Keeper, """{ "$type": "InteractionTime", "duration": 8 }, { "$type": "ProcessFinishConfirmation" }""");
+        Obstacle('D', Cost(Energy, 5), Keeper);
+        Enter("wwwwwwwwwwwwwwwwwwwwwwwwwwwwww", "wQsKZsssssssssssssssssssssssDw", "wwwwwwwwwwwwwwwwwwwwwwwwwwwwww");
+        var (camera, work, other) = (Get<CameraController>(), At(1, 1)!, At(28, 1)!);
+        camera.ZoomAsync(5, duration: 0).SafeForget();
+        Use(work);
+        Host.Seconds(14);
+        Use(other);
+        Host.Seconds(1);
+        Assert.True(Vector3.Distance(camera.TargetWorldPosition, work.WorldPosition) < Vector3.Distance(camera.TargetWorldPosition, other.WorldPosition));
+
+        void Use(IEntity thing)
+        {
+            camera.ScrollToAsync(thing.WorldPosition, duration: 0).SafeForget();
+            Host.Seconds(0.5);
+            this.Use(thing.AxialPosition.X, thing.AxialPosition.Y);
         }
     }
 

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Scenes;
 using Game.Expedition;
+using Game.Expedition.Entities.Views;
 using Game.Expedition.Selection;
 using Game.Expedition.Utilities;
 using Game.Location.CameraControl;
@@ -45,6 +46,16 @@ public sealed class TapTests : MapFixture
         Tap(2, 0);
         Assert.False(Selection.IsSelected(At(4, 2)!));
         Assert.Equal("TapEvent.WORLD", _ears.Heard[^1]);
+    }
+
+    [Fact]
+    public void What_nobody_sees_takes_no_tap()
+    {
+        Play();
+        var place = PointOf(4, 2);
+        At(4, 2)!.SceneObject.Get<EntityLook>()!.Hide();
+        Host.Tap(place);
+        Assert.DoesNotContain("TapEvent.ENTITY R", _ears.Heard);
     }
 
     [Theory]

@@ -35,6 +35,27 @@ public sealed class WorldMapTests : LocationFixture
     }
 
     [Fact]
+    public void Setting_sail_leads_to_a_new_island_first_and_then_to_the_one_visited_last()
+    {
+        using var game = Play();
+        foreach (var island in new[] { Reef, Marsh, Marsh })
+        {
+            Assert.Equal(island == Reef, Get<ILocationContext>().LocationModel!.ID == Reef);
+            game.Tap("Travel");
+            Arrive(game, "MetaState");
+            if (island == Reef)
+            {
+                Get<LocationManager>().Unlock(Marsh);
+            }
+
+            game.Tap("Travel");
+            Arrive(game, "CoreState");
+        }
+
+        Assert.Equal((Marsh, LocationState.ACTIVE_NOT_PASSED), (Get<ILocationContext>().LocationModel!.ID, Get<LocationManager>().Get(Marsh).Record.State));
+    }
+
+    [Fact]
     public void Who_does_not_know_the_way_yet_sees_only_the_own_island_and_gets_home()
     {
         using var game = Play();

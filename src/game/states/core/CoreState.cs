@@ -20,7 +20,7 @@ public sealed class CoreState(CoreModel model) : MergeGameState<CoreStateContext
 
     protected override void Arrive()
     {
-        if (model.Record.State == LocationState.PENDING_UNLOCK)
+        if (model.Record.State is LocationState.PENDING_UNLOCK or LocationState.ACTIVE_NEW)
         {
             model.Record.State = LocationState.ACTIVE_NOT_PASSED;
         }

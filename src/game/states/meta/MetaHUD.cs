@@ -17,7 +17,9 @@ public sealed partial class MetaHUD : LocationHUD
 
     private void EnterCore()
     {
-        if (LocationManager.GetExpeditionToEnter() is { } expedition)
+        // Whoever leaves a finished island for a new one is asked on the map.
+        if (LocationManager.GetExpeditionToEnter() is { } expedition
+            && (expedition.Record.State != LocationState.ACTIVE_NEW || LocationManager.GetByState(LocationState.ACTIVE_PASSED) is null))
         {
             StateManager.Enter<CoreState, JumpScreenTransition>(expedition).SafeForget();
         }
