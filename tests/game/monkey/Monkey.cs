@@ -100,6 +100,11 @@ internal sealed class Monkey(HeadlessHost game, Random random)
                 game.Tap(game.PointOf(button.SceneObject));
                 game.Seconds(0.5);
             }
+            else if (uppermost.Veil is not null)
+            {
+                game.Tap(new Vector2(5, 5));
+                game.Seconds(0.5);
+            }
             else
             {
                 // A lesson that covers all else leaves one thing to do.

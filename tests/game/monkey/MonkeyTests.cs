@@ -82,7 +82,12 @@ public sealed class MonkeyTests : IDisposable
     {
         game.Until(Monkey.IsInPlace);
         HomeFixture.SkipTo(quest: "", lesson: "DailyTasksTutorial");
-        ContainerContext.Instance.Container!.Get<PlayerController>().ProvideLevel(6);
+        var level = ContainerContext.Instance.Container!.Get<PlayerController>();
+        level.ProvideLevel(6);
         ContainerContext.Instance.Container.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+        for (var player = new SensiblePlayer(game); level.PlayerRecord.Level < 6;)
+        {
+            player.Act();
+        }
     }
 }

@@ -62,8 +62,10 @@ public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorial
     [Inject]
     private TutorialAwaiter Awaiter { get; set; } = null!;
 
-    // The list may close by itself when its day ends.
-    private Flow ListClosed => Flow.WaitUntil(() => !WindowManager.IsActive<DailyTasksViewModel>(), EndToken);
+    private bool IsListOpen => WindowManager.IsActive<DailyTasksViewModel>();
+
+    // It may close by itself when its day ends.
+    private Flow ListClosed => Flow.WaitUntil(() => !IsListOpen, EndToken);
 
     protected override bool CanRun() => !Context.IsBoardOpen && DailyTasksController.IsStarted;
 
@@ -129,8 +131,23 @@ public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorial
         await ShowInfo();
     }
 
+    /// <summary>Waits until nothing lies over the list. False when it has closed.</summary>
+    private async Flow<bool> CanSeeList()
+    {
+        await Flow.WaitUntil(
+            () => !IsListOpen
+                || (AnchorManager.GetAnchor(DailyTasksView.StreaksAnchor) is IAnchorTransform list && !WindowManager.IsCovering(list.GetTransform())),
+            EndToken);
+        return IsListOpen;
+    }
+
     private async Flow CollectReward(DailyTaskModel ready)
     {
+        if (!await CanSeeList())
+        {
+            return;
+        }
+
         TrackStep("hard_daily_task_02");
         var button = DailyTaskListItemView.GetCloseButtonAnchor(ready.Record.DailyTaskType);
         var collection = DailyTasksController.AnyTaskCompleted;
@@ -150,6 +167,11 @@ public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorial
 
     private async Flow ExplainStreak()
     {
+        if (!await CanSeeList())
+        {
+            return;
+        }
+
         TrackStep("hard_daily_task_03");
         using (await Spotlight.Explain(
             DailyTasksView.StreaksAnchor, () => new CharacterBubbleHardHintModel("ui.merge.dailytasks.tutor.step3", Corner), EndToken))
@@ -160,6 +182,11 @@ public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorial
 
     private async Flow ShowInfo()
     {
+        if (!await CanSeeList())
+        {
+            return;
+        }
+
         TrackStep("hard_daily_task_04");
         using (await Spotlight.Show(this, DailyTasksView.InfoAnchor, DailyTasksView.InfoAnchor, rotation: 45, EndToken, transparent: true))
         {

@@ -10,7 +10,15 @@ public sealed class DailyTasksLessonTests : HomeFixture
 
     // After the last quest nobody wants anything.
     public DailyTasksLessonTests()
-        : base("", Lesson) => Get<PlayerController>().ProvideLevel(6);
+        : base("", Lesson)
+    {
+        var player = Get<PlayerController>();
+        player.ProvideLevel(6);
+        PlayUntil(() => player.PlayerRecord.Level == 6);
+
+        // Until the level is saved.
+        Host.Seconds(2.5);
+    }
 
     private static DailyTasksController Controller => Get<DailyTasksController>();
 
