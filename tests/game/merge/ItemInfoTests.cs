@@ -56,10 +56,10 @@ public sealed class ItemInfoTests : HomeBoardFixture
         Put("SeedSack", 1, 0, new StorageItemComponent(Item("a1"), 3));
         Put("SeedSack", 2, 0, new StorageItemComponent(Item("a1"), 1));
         Assert.Equal(["Sack of Seeds · Empty", "Search"], Select(0, 0));
-        Assert.True(Host.Shows("Nothing is left in it."));
+        Assert.True(Host.Shows("Nothing is left in it. What finds no room on the board lands here."));
         Assert.Equal(["Sack of Seeds"], Select(1, 0));
         Assert.True(Host.Shows("Tap it again to take one out."));
-        Assert.False(Host.Shows("Nothing is left in it."));
+        Assert.False(Host.Shows("Nothing is left in it. What finds no room on the board lands here."));
 
         // Taking the last one out empties it.
         Select(2, 0);

@@ -131,7 +131,11 @@ public sealed class LocationHudTests : LocationFixture
             game.Tap("Travel");
             Arrive(game, "MetaState");
             game.Seconds(2);
-            Assert.Empty(game.Log.Where(line => line.Level > LogLevel.Info && !line.Text.StartsWith("[KTS]", StringComparison.Ordinal)).Select(line => line.Text));
+
+            // Services of phones have nothing to say on a computer.
+            var worries = game.Log.Where(line => line.Level > LogLevel.Info).Select(line => line.Text)
+                .Where(text => !text.StartsWith("[KTS]", StringComparison.Ordinal) && !text.Contains("Not implemented for current platform"));
+            Assert.Empty(worries);
         }
         finally
         {
