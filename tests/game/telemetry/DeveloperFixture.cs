@@ -6,6 +6,7 @@ using Engine.Files;
 using Engine.Input;
 using Engine.Platform;
 using Game;
+using Game.Merge;
 
 /// <summary>The real game with its developer menu, used by hand.</summary>
 public abstract class DeveloperFixture : IDisposable
@@ -20,6 +21,9 @@ public abstract class DeveloperFixture : IDisposable
     public virtual void Dispose()
     {
         Constants.Admin = false;
+
+        // One of the buttons has new pieces lie beside the board, for as long as the program runs.
+        MergeItemProvider.FillMode = MergeFillMode.FillBoardFirst;
         Game.Dispose();
         AssetStore.Current = null;
         Directory.Delete(_content, recursive: true);
