@@ -3,8 +3,8 @@ namespace Engine.Audio;
 /// <summary>A sound that can be played. Its samples are made in the background when they are first needed.</summary>
 public sealed class SoundClip
 {
-    /// <summary>Samples per second of every clip.</summary>
-    public const int Rate = 44100;
+    /// <summary>Samples per second of every clip. More would only take more memory: nothing here sounds higher.</summary>
+    public const int Rate = 32000;
 
     private readonly Lazy<Task<short[]>> _samples;
 
