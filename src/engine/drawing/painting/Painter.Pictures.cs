@@ -211,6 +211,16 @@ public sealed partial class Painter
         SetSkiaMatrix(matrix);
         _paint.Color = SKColors.White.WithAlpha(_tint.Alpha);
         _paint.ColorFilter = _tints.Get(_tint);
+        if (isExact && source.Size == target.Size)
+        {
+            // A whole picture is copied faster than a part of one, even if most of it is clipped off.
+            _canvas.Save();
+            _canvas.ClipRect(target);
+            _canvas.DrawImage(page.Image, target.Left - source.Left, target.Top - source.Top, s_exact, _paint);
+            _canvas.Restore();
+            return;
+        }
+
         _canvas.DrawImage(page.Image, source, target, isExact ? s_exact : s_smooth, _paint);
     }
 
