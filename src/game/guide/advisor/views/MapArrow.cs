@@ -14,6 +14,9 @@ public sealed class MapArrow : AdvisorPointerBase<MapArrowModel>, ILateUpdate
     // How high over the object's top its bubbles and timers may begin.
     private const float Gap = 24 * Sizes.Unit;
 
+    // It reaches into the bubble, or one would think that it means what is seen behind its tip.
+    private const float Touch = 14 * Sizes.Unit;
+
     [Inject]
     private TutorialLockManager LockManager { get; set; } = null!;
 
@@ -35,7 +38,7 @@ public sealed class MapArrow : AdvisorPointerBase<MapArrowModel>, ILateUpdate
             if (signs[i] is { GivesWay: true, IsAside: false } sign && sign.IsAlive() && sign.SceneObject.IsActive
                 && sign.Bounds is var room && room.Min.X < place.X && place.X < room.Max.X && room.Min.Y < place.Y + Gap)
             {
-                top = Math.Max(top, room.Max.Y);
+                top = Math.Max(top, room.Max.Y - Touch);
             }
         }
 
