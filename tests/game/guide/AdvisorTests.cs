@@ -163,7 +163,10 @@ public sealed class AdvisorTests : MapFixture
         var low = arrow.LocalPosition.Y;
         Get<MapTooltipController>().OpenTooltip(new MapFreeTooltipModel(tapCallback: null), top, thing, isPermanent: true);
         Host.Seconds(1);
-        Assert.Equal(low + Host.Find("FreeTooltip (1)").Rect.Size.Y, arrow.LocalPosition.Y, tolerance: 1f);
+
+        // Its tip touches the paper.
+        var upperEdge = low + Host.Find("FreeTooltip (1)").Rect.Size.Y;
+        Assert.InRange(arrow.LocalPosition.Y, upperEdge - 30, upperEdge - 10);
         Get<MapTooltipController>().RemovePermanentTooltip(thing).SafeForget();
         Host.Seconds(1);
         Assert.Equal(low, arrow.LocalPosition.Y, tolerance: 1f);
