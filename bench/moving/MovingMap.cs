@@ -28,6 +28,8 @@ internal sealed class MovingMap
         var map = new MovingMap(game);
         Console.WriteLine($"{"",-36}{"worst frame",14}{"of it the game",18}{"usual frame",14}{"processors",14}{"memory",11}");
         map.Watch("start, with all code still cold", 600, _ => map.AcceptTerms());
+        map.Watch("the first window opens", 60, map.TapOnce("Settings"));
+        map.Watch("it closes", 60, map.TapOnce("Body/Close"));
         map.Watch("the shop opens", 90, map.TapOnce("Coins/More"));
         map.Watch("the shop unfolds", 60, map.TapOnce("bank.more"));
         map.Watch("the shop closes", 30, map.TapOnce("Bank/Body/Close"));

@@ -10,10 +10,10 @@ public sealed class BankInstaller : Installer
         Container.Add<BankMediator>().Eager();
         Container.Add<BankConfigRepository>().Eager();
         Container.AddConfig<BankConfig>("Common/Configs/BankConfig");
-        Container.Add<BankTracker>();
+        Container.Add<BankTracker>().Eager();
         Container.Add<BankManager>().Eager();
-        Container.Add<BankShelves>();
-        Container.Add<BankPurchases>();
+        Container.Add<BankPurchases>().Eager();
+        Container.Add<BankShelves>().Eager();
         if (Constants.Admin)
         {
             Container.Add<BankCheats>();
