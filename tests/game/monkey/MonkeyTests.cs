@@ -71,7 +71,7 @@ public sealed class MonkeyTests : IDisposable
             throw new InvalidOperationException($"{name} broke the game. It did this: {string.Join(", ", monkey.Deeds)}", error);
         }
 
-        var profile = ContainerContext.Instance.Container!.Get<ProfileManager>().Profile;
+        var profile = Get<ProfileManager>().Profile;
         return Records(Json.Serialize(profile, Formatting.None));
     }
 
@@ -82,12 +82,17 @@ public sealed class MonkeyTests : IDisposable
     {
         game.Until(Monkey.IsInPlace);
         HomeFixture.SkipTo(quest: "", lesson: "DailyTasksTutorial");
-        var level = ContainerContext.Instance.Container!.Get<PlayerController>();
+        var level = Get<PlayerController>();
         level.ProvideLevel(6);
-        ContainerContext.Instance.Container.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+        Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+        game.Seconds(4);
         for (var player = new SensiblePlayer(game); level.PlayerRecord.Level < 6;)
         {
             player.Act();
         }
     }
+
+    // A method of its own: a debug build keeps all that a running method has touched, and a place that is left must go.
+    private static T Get<T>()
+        where T : class => ContainerContext.Instance.Container!.Get<T>();
 }
