@@ -33,9 +33,12 @@ internal sealed class MovingMap
         map.Watch("the shop opens", 90, map.TapOnce("Coins/More"));
         map.Watch("the shop unfolds", 60, map.TapOnce("bank.more"));
         map.Watch("the shop closes", 30, map.TapOnce("Bank/Body/Close"));
-        map.Watch("sailing home", 300, map.TapOnce("Travel"));
+        map.Watch("the picture of a journey comes", 25, map.TapOnce("Travel"));
+        map.Watch("sailing home", 275, _ => { });
         map.Watch("sailing out again", 300, map.TapOnce("Travel"));
         map.Move("24 x 24", new Vector2(0, 15), width: 12);
+        map.Watch("the board opens after it", 30, map.TapOnce("Merge board"));
+        map.Watch("the board closes", 30, map.TapOnce("Home"));
         var fog = LoadedScenes.Current.FindAll<Fog>()[0].SceneObject;
         var puffs = new List<SpriteRenderer>();
         fog.GetAllInChildren(puffs);

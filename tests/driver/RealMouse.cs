@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Loop;
 using Engine.Platform;
@@ -52,11 +53,11 @@ internal sealed partial class RealMouse : IDisposable
 
     public void Dispose() => _window.Dispose();
 
-    // Drawing each frame would take as long as playing does.
+    // Drawing each frame would take as long as playing does. Only who waits for pictures needs each.
     private void Look()
     {
         _window.TakeEvents();
-        if (Engine.Clock.Current.Frame % FramesForPicture == 0)
+        if (Engine.Clock.Current.Frame % FramesForPicture == 0 || Stage.Current.IsWaiting)
         {
             _window.Draw();
             _window.Show();

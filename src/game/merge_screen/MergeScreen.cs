@@ -6,6 +6,7 @@ using Core.UI.Components.Widget;
 using Engine.Input;
 using Game.Analytics;
 using Game.Kovra;
+using Game.Look;
 using Game.Merge;
 using Game.Merge.Events;
 using Game.Merge.MergeHints;
@@ -65,6 +66,9 @@ public sealed partial class MergeScreen
     public WidgetState GetWidgetVisibility(string guid) => WidgetState.Full;
 
     public void OnBackButton() => Hide().SafeForget();
+
+    /// <summary>Returns when the screen can take the place of the map at once.</summary>
+    public Flow Prepare() => Panels.PrepareBackdrop(_background.Picture!);
 
     /// <summary>Shows everything anew.</summary>
     public void Refresh()

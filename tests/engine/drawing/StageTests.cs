@@ -1,4 +1,7 @@
+using System.Collections.Concurrent;
+using System.Numerics;
 using Engine.Drawing;
+using SkiaSharp;
 
 public sealed class StageTests : LoopFixture
 {
@@ -21,6 +24,27 @@ public sealed class StageTests : LoopFixture
 
         tree.SortingOrder = 0;
         AssertDrawn("floor", "tree", "bush", "leaf", "sky");
+    }
+
+    [Fact]
+    public void What_will_fill_the_screen_is_drawn_by_other_processors_before_it_appears()
+    {
+        var painters = new ConcurrentBag<int>();
+        var backdrop = new Picture { Size = new Vector2(64), Draw = _ => painters.Add(Environment.CurrentManagedThreadId) };
+        using var surface = SKSurface.Create(new SKImageInfo(64, 64));
+        Loop.Draw = () => Stage.Current.Draw(surface.Canvas, isInWindow: true);
+        Frames(1);
+        var prepared = Stage.Current.Prepare(backdrop, backdrop.Size);
+        Assert.False(prepared.IsCompleted);
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                Frames(1);
+                return prepared.IsCompleted;
+            },
+            TimeSpan.FromSeconds(30)));
+        Assert.DoesNotContain(Environment.CurrentManagedThreadId, painters);
+        Assert.True(Stage.Current.Prepare(backdrop, backdrop.Size).IsCompleted);
     }
 
     [Fact]

@@ -51,8 +51,7 @@ public sealed partial class Painter
             return true;
         }
 
-        var size = SizeInPixels(area);
-        if (!_bitmaps.Prepare(picture, size.X, size.Y))
+        if (!Prepare(picture, SizeInPixels(area)))
         {
             return _bitmaps.MayHaveGaps;
         }
@@ -62,11 +61,10 @@ public sealed partial class Painter
     }
 
     /// <summary>Makes ready what will be drawn in one of the next frames.</summary>
-    internal void Prepare(Picture picture, Bounds area)
-    {
-        var size = SizeInPixels(area);
-        _bitmaps.Prepare(picture, size.X, size.Y);
-    }
+    internal void Prepare(Picture picture, Bounds area) => Prepare(picture, SizeInPixels(area));
+
+    /// <summary>Whether a picture is ready. If not, it will be in one of the next frames, as long as somebody asks in each.</summary>
+    internal bool Prepare(Picture picture, Vector2 pixels) => _bitmaps.Prepare(picture, pixels.X, pixels.Y);
 
     // The map may move on in the next frame, and what comes into sight then must not stop it.
     private void PrepareIfNear(Picture picture, Bounds area)

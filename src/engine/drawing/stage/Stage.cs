@@ -31,6 +31,9 @@ public sealed class Stage
     /// <summary>Another number after every change of the scenes' tree.</summary>
     internal int TreeVersion { get; private set; }
 
+    /// <summary>Whether somebody waits for pictures that other processors draw.</summary>
+    internal bool IsWaiting => _painter is { HasGaps: true };
+
     internal DrawingOrder Items { get; } = new();
 
     internal Camera? Camera => _cameras.Count > 0 ? _cameras[^1] : null;
@@ -77,8 +80,20 @@ public sealed class Stage
         {
             await Flow.EndOfFrame();
         }
-        while (_isCovered && _painter is { HasGaps: true });
+        while (_isCovered && IsWaiting);
         _isCovered = false;
+    }
+
+    /// <summary>
+    /// Returns when a picture can be shown in so many pixels without holding up the game, since other processors have drawn
+    /// it. For what fills the screen; smaller ones are drawn soon enough when they are seen.
+    /// </summary>
+    public async Flow Prepare(Picture picture, Vector2 pixels)
+    {
+        while (_painter?.Prepare(picture, pixels) == false)
+        {
+            await Flow.EndOfFrame();
+        }
     }
 
     /// <summary>

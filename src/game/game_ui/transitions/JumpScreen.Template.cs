@@ -15,8 +15,7 @@ public partial class JumpScreen
         var screen = Ui.New("JumpScreen").Canvas(SortingLayer.UIOverlay, order: 1000);
         var view = screen.Add<JumpScreen>();
 
-        // Larger than the window, so that no edge shows.
-        var sea = screen.Child("Sea").Fill().Scale(1.05f);
+        var sea = screen.Child("Sea").Fill().Scale(Scale);
         view._sea = sea;
         view._background = sea.Child("Background").Backdrop().Get<Image>();
         foreach (var picture in new[] { "ui/jump_morning", "ui/jump_evening", "ui/jump_night" })

@@ -6,6 +6,7 @@ using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Ui;
+using Game.Look;
 
 namespace Game.UI;
 
@@ -16,6 +17,9 @@ public sealed partial class JumpScreen : UIComponent, ISingleInstance, IUpdate
 
     // Seen alone when there is no picture to show.
     private static readonly Color s_plain = Color.Parse("1E6E8C");
+
+    // Larger than the window, so that no edge shows.
+    private const float Scale = 1.05f;
 
     // Units of the canvas, and waves in a second.
     private const float Sway = 26;
@@ -41,6 +45,11 @@ public sealed partial class JumpScreen : UIComponent, ISingleInstance, IUpdate
     {
         var choice = Backgrounds.Count > 0 ? Backgrounds.Random() : null;
         _background.Picture = choice is null ? null : await AssetStore.Current.Load<Picture>(choice);
+        if (_background.Picture is { } picture)
+        {
+            await Panels.PrepareBackdrop(picture, Scale);
+        }
+
         _background.Color = (_background.Picture is null ? s_plain : Color.White).WithAlpha(0);
     }
 

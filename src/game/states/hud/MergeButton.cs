@@ -38,6 +38,9 @@ public sealed partial class MergeButton : Component
     private FlySystem FlySystem { get; set; } = null!;
 
     [Inject]
+    private Attention Attention { get; set; } = null!;
+
+    [Inject]
     private IMergeContext Context { get; set; } = null!;
 
     [Inject(Id = "CoreCamera")]
@@ -68,8 +71,22 @@ public sealed partial class MergeButton : Component
 
         NotificationController.Hide();
         FlySystem.TerminateAll();
-        Context.MergeScreen?.Show().SafeForget();
-        CoreCamera.Layers &= ~MapLayer;
+        OpenBoard().SafeForget();
+    }
+
+    private async Flow OpenBoard()
+    {
+        // Nobody begins to talk in the last moment.
+        using var held = Attention.Hold(isLasting: true);
+        if (Context.MergeScreen is { } screen)
+        {
+            await screen.Prepare();
+            if (this.IsAlive())
+            {
+                screen.Show().SafeForget();
+                CoreCamera.Layers &= ~MapLayer;
+            }
+        }
     }
 
     [EventHandler(MergeScreenEvent.HIDE)]

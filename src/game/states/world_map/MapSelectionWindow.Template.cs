@@ -21,7 +21,7 @@ public partial class MapSelectionWindow
         var window = Ui.New("MapSelectionWindow");
         var view = window.Add<MapSelectionWindow>();
         var body = window.WindowBody(0, 0).Fill();
-        body.Child("Sea").Backdrop("ui/map_backdrop");
+        body.Child("Sea").Backdrop(Sea);
         body.Child("Title").Anchor(0.5f, 1).Pivot(0.5f, 1).At(0, -24 * Sizes.Unit).Size(470 * Sizes.Unit, 92 * Sizes.Unit).Image("ui/ribbon_title")
             .Child("Text").Fill(left: 90, right: 90, bottom: 30).Title("map.title");
 

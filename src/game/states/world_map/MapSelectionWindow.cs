@@ -1,8 +1,10 @@
 using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Window;
+using Engine.Drawing;
 using Game.Expedition.Advisor;
 using Game.Location;
+using Game.Look;
 using Game.Map.FinalCountdown;
 using Game.Map.MapSelection.Analytics;
 using Game.Merge.Configs;
@@ -16,6 +18,8 @@ public sealed partial class MapSelectionWindow : Window<MapSelectionModel>
     private const string COMPLETE_LOC_KEY = "map.expedition.complete";
     private const string NOT_AVAILABLE_LOC_KEY = "map.expedition.notavailable";
     private const string UNKNOWN_LOC_KEY = "map.expedition.unknown";
+
+    private const string Sea = "ui/map_backdrop";
 
     private ListView _listView = null!;
     private ListView _linesView = null!;
@@ -43,6 +47,12 @@ public sealed partial class MapSelectionWindow : Window<MapSelectionModel>
             .Select(static (pair, index) => new ExpeditionLineItem(index, pair.from.Position, pair.to.Position)).ToList();
         await _linesView.Spawn<ExpeditionLineItem, ExpeditionLineView>(lines);
         await _listView.Spawn<LocationIconItem, ExpeditionIconView>(_icons);
+    }
+
+    protected override async Flow ShowInitiation()
+    {
+        await Panels.PrepareBackdrop(PictureStore.Get(Sea));
+        await base.ShowInitiation();
     }
 
     protected override async Flow ShowCompletion()

@@ -1,7 +1,9 @@
+using Core.Common.Components;
 using Core.Localization;
 using Core.UI.Components;
 using Core.UI.Components.RTL;
 using Core.UI.Components.Window;
+using Engine.Drawing;
 using Engine.Ui;
 using Game.UI;
 
@@ -35,6 +37,17 @@ public static class Panels
         ui.Size(1600 * Sizes.Unit, 900 * Sizes.Unit).Image(picture);
         ui.Element.Add(new RectScaler { Mode = RectScaler.ScaleMode.FitByHeight });
         return ui;
+    }
+
+    /// <summary>
+    /// Has a backdrop drawn before it appears, so that the game doesn't stop for it. The player can do nothing meanwhile: a
+    /// second tap would reach what is about to be covered.
+    /// </summary>
+    public static async Flow PrepareBackdrop(Picture picture, float scale = 1)
+    {
+        using var block = EventSystemContainer.Block(picture);
+        var ratio = Screen.Size / picture.Size;
+        await Stage.Current.Prepare(picture, picture.Size * Math.Max(ratio.X, ratio.Y) * scale);
     }
 
     /// <summary>A light panel for one matter among others.</summary>
