@@ -1,10 +1,17 @@
+using System.Collections.Concurrent;
+using System.Numerics;
 using Core.Items;
 using Core.UI.Components;
 using Driver;
 using Engine.Assets;
+using Engine.Drawing;
+using Engine.Loop;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Items;
+using Game.Merge;
 using Game.Meta.UI;
+using SkiaSharp;
 
 public sealed class MergeButtonTests : LocationFixture
 {
@@ -39,6 +46,39 @@ public sealed class MergeButtonTests : LocationFixture
         using var game = Play();
         Give(game, "Coin", 5);
         Assert.Empty(Landed());
+    }
+
+    [Fact]
+    public void The_board_comes_once_others_have_drawn_its_sea_and_no_second_tap_counts_until_then()
+    {
+        using var game = Play();
+        using var surface = SKSurface.Create(new SKImageInfo(1600, 900));
+        GameLoop.Current.Draw = () => Stage.Current.Draw(surface.Canvas, isInWindow: true);
+        game.Frames(1);
+        using var mayDraw = new ManualResetEventSlim();
+        var drawnBy = new ConcurrentQueue<int>();
+        var board = Get<IMergeContext>();
+        board.MergeScreen!.Transform.Find("Background")!.SceneObject.Get<Image>()!.Picture = new Picture
+        {
+            Size = new Vector2(1600, 900),
+            Draw = _ =>
+            {
+                drawnBy.Enqueue(Environment.CurrentManagedThreadId);
+                mayDraw.Wait(TimeSpan.FromSeconds(10));
+            },
+        };
+
+        game.Tap("Merge board");
+        game.Tap("Settings");
+        game.Seconds(1);
+        Assert.Equal((false, null), (board.IsBoardOpen, game.TryFind("Music/Switch")));
+
+        mayDraw.Set();
+        game.Until(() => board.IsBoardOpen);
+        game.Seconds(1);
+        Assert.NotEqual(Environment.CurrentManagedThreadId, Assert.Single(drawnBy));
+        Assert.Null(game.TryFind("Music/Switch"));
+        game.Tap("Home");
     }
 
     private static void Give(HeadlessHost game, string item, int amount)

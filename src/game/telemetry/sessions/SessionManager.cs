@@ -187,7 +187,8 @@ public sealed class SessionManager : ISetupable, IDisposable
         {
             lock (_file)
             {
-                if (_text is { } text)
+                // One that began later may have written all of it.
+                if (Interlocked.Exchange(ref _text, null) is { } text)
                 {
                     Persistence.Save(SESSION_FILE, text);
                 }
