@@ -4,7 +4,7 @@ using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 
-// dotnet run -c Release --project bench -- moving
+// dotnet publish bench && artifacts/publish/Bench/release/Bench moving
 if (args is ["moving"])
 {
     MovingMap.Measure();

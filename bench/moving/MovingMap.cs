@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Driver;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Expedition.Entities.Views;
@@ -28,11 +29,11 @@ internal sealed class MovingMap
         var map = new MovingMap(game);
         Console.WriteLine($"{"",-36}{"worst frame",14}{"of it the game",18}{"usual frame",14}{"processors",14}{"memory",11}");
         map.Watch("start, with all code still cold", 600, _ => map.AcceptTerms());
-        map.Watch("the first window opens", 60, map.TapOnce("Settings"));
-        map.Watch("it closes", 60, map.TapOnce("Body/Close"));
-        map.Watch("the shop opens", 90, map.TapOnce("Coins/More"));
+        map.Watch("the first window opens: the shop", 90, map.TapOnce("Coins/More"));
         map.Watch("the shop unfolds", 60, map.TapOnce("bank.more"));
-        map.Watch("the shop closes", 30, map.TapOnce("Bank/Body/Close"));
+        map.Watch("the shop closes", 60, map.TapOnce("Bank/Body/Close"));
+        map.Watch("another window opens", 60, map.TapOnce("Settings"));
+        map.Watch("it closes", 60, map.TapOnce("Body/Close"));
         map.Watch("the picture of a journey comes", 25, map.TapOnce("Travel"));
         map.Watch("sailing home", 275, _ => { });
         map.Watch("sailing out again", 300, map.TapOnce("Travel"));
@@ -63,15 +64,18 @@ internal sealed class MovingMap
         }
     }
 
+    /// <summary>Taps once, in frames that are measured as all others.</summary>
     private Action<float> TapOnce(string name)
     {
+        var point = _game.PointOf(_game.Find(name));
         var isTapped = false;
         return _ =>
         {
             if (!isTapped)
             {
                 isTapped = true;
-                _game.Tap(name);
+                InputState.Current.Report(new Touch(0, point, TouchPhase.Began));
+                InputState.Current.Report(new Touch(0, point, TouchPhase.Ended));
             }
         };
     }

@@ -29,6 +29,9 @@ public abstract class GameStateTransition<TLoadingScreen> : IGameStateTransition
     {
         using var block = EventSystemContainer.Block(this);
         await Stage.Current.Uncover();
+
+        // What loading left behind would else be cleared away a little later, while the player opens the first window.
+        GC.Collect();
         await HideScreen();
     }
 
