@@ -1,4 +1,3 @@
-using Core.Admin.Cheat;
 using Core.Common;
 using Core.Events;
 using Engine.Files;
@@ -278,22 +277,6 @@ public sealed class ProfileSavingTests : PlayFixture
 
         Assert.Equal(99, Profile.CurrentVersion.Major);
         Assert.Empty(KeptFiles);
-    }
-
-    [Fact]
-    public void Resetting_deletes_everything_and_saves_no_more()
-    {
-        Start();
-        Frames(1);
-        var buttons = (CheatItem.Group)Profile.Cheats.Single().Cheats.Single();
-        buttons.Cheats.OfType<CheatItem.Button>().Single(button => button.Label == "Reset").Execute(null);
-        Until(() => Application.Current.IsQuitAsked);
-
-        Give(Coin, 1);
-        Frames(40, 0.1);
-        Quit();
-
-        Assert.Empty(Directory.GetFileSystemEntries(Persistence.PATH));
     }
 
     // The start asks for a save of its own; it is over when the test begins.

@@ -111,6 +111,16 @@ public sealed class DeveloperToolTests : DeveloperFixture
     }
 
     [Fact]
+    public void Resetting_leaves_nothing_of_the_player_behind()
+    {
+        Begin();
+        Use("General", "Reset");
+        Game.Until(() => Application.Current.IsQuitAsked);
+        Application.Current.End();
+        Assert.Empty(Directory.GetFileSystemEntries(Persistence.PATH));
+    }
+
+    [Fact]
     public void A_crash_report_knows_the_device_the_build_the_player_and_the_place()
     {
         Begin();

@@ -73,17 +73,10 @@ public partial class ProfileManager : ICheatProvider
 
     private async Flow Reset()
     {
-        if (!await LockCheats())
+        if (await LockCheats())
         {
-            return;
-        }
-
-        try
-        {
-            Persistence.DeleteDirectoryContent(Persistence.PATH);
-        }
-        finally
-        {
+            // Many others write something when the game ends, so this comes after them.
+            Application.Current.Quitting += static () => Persistence.DeleteDirectoryContent(Persistence.PATH);
             Application.Current.Quit();
         }
     }
