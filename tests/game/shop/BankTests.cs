@@ -28,6 +28,17 @@ public sealed class BankTests : BankFixture
     }
 
     [Fact]
+    public void The_last_tile_of_the_unfolded_shop_fills_its_lower_corner()
+    {
+        using var game = Play();
+        Enter(game);
+        game.Tap("bank.more");
+        game.Seconds(1);
+        var prices = new[] { "coins3", "coins2", "coins1" }.Select(tile => game.PointOf(game.Find($"bank.{tile}/Buy")).Y).ToList();
+        Assert.Equal(prices.Max(), prices[^1]);
+    }
+
+    [Fact]
     public void Energy_is_paid_with_coins_and_who_has_too_few_lands_where_there_are_more()
     {
         using var game = Play();

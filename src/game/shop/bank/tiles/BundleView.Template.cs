@@ -53,10 +53,10 @@ public partial class BundleView
     /// <summary>A low tile for one thing.</summary>
     internal static SceneObject BuildSmall(string name)
     {
-        const float Picture = 112 * Sizes.Unit;
+        const float Side = 16 * Sizes.Unit;
         var (tile, view) = Begin(name, SmallWidth, SmallHeight);
         view.AddTitle(tile, Sizes.Count, 34 * Sizes.Unit);
-        view._icon = tile.Child("Picture").Anchor(0.5f, 0.6f).Size(Picture, Picture).Icon("items/coin").Untouchable().Get<Image>();
+        view._icon = tile.Child("Picture").Fill(Side, 38 * Sizes.Unit, Side, 84 * Sizes.Unit).Icon("items/coin").Untouchable().Get<Image>();
         view._newCount = tile.Child("Count").Anchor(0.5f, 0.37f).Size(SmallWidth * 0.8f, 34 * Sizes.Unit)
             .Number(Sizes.Heading, Inks.Ink).Untouchable().Get<Label>();
         view._price = tile.Child("Buy").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, 12 * Sizes.Unit)

@@ -16,11 +16,8 @@ public partial class BankContent
     /// <summary>Small tiles, two of them over each other.</summary>
     private static SceneObject BuildColumns(string name)
     {
-        var columns = Ui.New(name).Grid(BundleView.SmallWidth, BundleView.SmallHeight, BundleView.Gap);
-        var grid = columns.Get<GridLayout>();
-        grid.StartAxis = Axis.Vertical;
-        grid.Constraint = GridConstraint.Rows;
-        grid.ConstraintCount = 2;
+        var columns = Ui.New(name);
+        columns.Element.Add(new PackColumns());
         return Build(columns, new BundleListView());
     }
 
