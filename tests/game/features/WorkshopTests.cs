@@ -1,3 +1,5 @@
+using Core.Common;
+using Engine.Assets;
 using Game.Crafting;
 using Game.Crafting.Inlays;
 using Game.Processes;
@@ -116,6 +118,23 @@ public sealed class WorkshopTests : GiverFixture
         Assert.Null(Host.TryFind(Window));
         Host.Seconds(60);
         Assert.NotNull(Host.TryFind(Result));
+    }
+
+    [Fact]
+    public void A_workshop_is_free_when_the_game_no_longer_has_what_it_was_making()
+    {
+        Host.Tap(Main);
+        Save();
+        var lens = AssetStore.Current.Catalogue.Find(Lens)!.Guid;
+        Persistence.Save("Profile.json", Persistence.LoadUnsafe("Profile.json")!.Replace(lens, "0123456789abcdef0123456789abcdef"));
+        Kill();
+        Host.Seconds(61);
+        Give(Jar, 1);
+        Open();
+        Host.Tap(Main);
+        Host.Seconds(61);
+        Host.Tap(Main);
+        Assert.Equal(1, Amount(Lens));
     }
 
     [Theory]

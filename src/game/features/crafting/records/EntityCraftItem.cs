@@ -10,7 +10,7 @@ public sealed class EntityCraftItem : ProfileRecord
     [JsonProperty("RecipeId")]
     private string _recipeId = "";
 
-    [JsonProperty("Product")]
+    [JsonProperty("Product", Required = Required.AllowNull)]
     private ConsumablePack _product = null!;
 
     [JsonProperty("Duration")]
