@@ -65,6 +65,19 @@ public sealed class HarvestableTests : GiverFixture
     }
 
     [Fact]
+    public void Who_taps_just_when_the_price_goes_harvests_all_the_same()
+    {
+        EnterField();
+        Give(Oil, 10);
+        var coins = Amount(Coin);
+        Touch(4);
+        Host.Seconds(2.5);
+        Touch(4);
+        Assert.Equal(coins + 4, Amount(Coin));
+        Assert.Null(Host.TryFind("HarvestGrowingTooltip"));
+    }
+
+    [Fact]
     public void A_pit_trades_as_often_as_the_player_can_pay_and_says_why_not()
     {
         Giver('C', "ResourceGeneratorBehaviour", $$"""{ "$type": "ResourceExchanger", "cost": "2 MetaEnergy", "result": ["4 Coin"] }""");

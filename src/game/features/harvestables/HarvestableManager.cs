@@ -103,14 +103,15 @@ public sealed class HarvestableManager : GiverManager, IProcessManager, ITick
         {
             ReadyTap(mapEntity);
         }
+        else if (IsRipe(entity.Id))
+        {
+            // Its price is shown, or just about to go.
+            CollectReward(mapEntity);
+        }
         else if (MapTooltipController.GetActiveTooltip(mapEntity) is null)
         {
             var model = HarvestableTooltipModel.CreateGenerating(GetItems(entity.Id), Record.Items[entity.Id].Timestamp);
             OpenTooltip(mapEntity, model, isPermanent: false);
-        }
-        else if (IsRipe(entity.Id))
-        {
-            CollectReward(mapEntity);
         }
     }
 
