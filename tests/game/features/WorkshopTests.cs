@@ -1,5 +1,4 @@
 using Core.Common;
-using Engine.Assets;
 using Game.Crafting;
 using Game.Crafting.Inlays;
 using Game.Processes;
@@ -123,18 +122,29 @@ public sealed class WorkshopTests : GiverFixture
     [Fact]
     public void A_workshop_is_free_when_the_game_no_longer_has_what_it_was_making()
     {
-        Host.Tap(Main);
-        Save();
-        var lens = AssetStore.Current.Catalogue.Find(Lens)!.Guid;
-        Persistence.Save("Profile.json", Persistence.LoadUnsafe("Profile.json")!.Replace(lens, "0123456789abcdef0123456789abcdef"));
-        Kill();
-        Host.Seconds(61);
+        FinishWith("0123456789abcdef0123456789abcdef");
         Give(Jar, 1);
         Open();
         Host.Tap(Main);
         Host.Seconds(61);
         Host.Tap(Main);
         Assert.Equal(1, Amount(Lens));
+    }
+
+    [Fact]
+    public void A_product_for_which_a_full_board_has_no_room_stays_in_the_workshop()
+    {
+        const string Piece = "Common/Items/Lanterns2";
+        FinishWith(Reference(Piece).Guid);
+        FillBoard(Piece);
+        var pieces = Amount(Piece);
+        Open();
+        Host.Tap(Main);
+        Host.Seconds(0.5);
+        Assert.True(Host.Shows("There's no room on the board."));
+        Give(Piece, -1);
+        Host.Tap(Main);
+        Assert.Equal(pieces, Amount(Piece));
     }
 
     [Theory]
@@ -219,6 +229,16 @@ public sealed class WorkshopTests : GiverFixture
         }
         """,
         tags: "\"Workshop\"");
+
+    /// <summary>The workshop has made something else than the lens since the game was last open.</summary>
+    private void FinishWith(string product)
+    {
+        Host.Tap(Main);
+        Save();
+        Persistence.Save("Profile.json", Persistence.LoadUnsafe("Profile.json")!.Replace(Reference(Lens).Guid, product));
+        Kill();
+        Host.Seconds(61);
+    }
 
     private void Open()
     {

@@ -108,6 +108,7 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel>
         var context = new AnchorContext().AddAnchor(product.Reference, SelectedRecipeDisplay.GetAnchorId(product.Reference));
         if (!ItemManager.Apply(new Transaction(product, Analytics.TransactionSource.CRAFT, context)))
         {
+            _selectedRecipeDisplay.Button.ShowTooltip("ui.merge.hint.no_free_space");
             return;
         }
 
