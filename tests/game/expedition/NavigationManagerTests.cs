@@ -48,6 +48,22 @@ public sealed class NavigationManagerTests : MapFixture
     }
 
     [Fact]
+    public void Whoever_stands_before_a_gate_closes_it_to_nobody()
+    {
+        Enter(
+            "wwwwwwww",
+            "wZssansw",
+            "wwwwwwww");
+        var (somebody, gate) = (At(4, 1)!, At(5, 1)!);
+        Map.AddTileFlags(somebody.AxialPosition, TileFlags.MovementReserved);
+
+        // Behind it there is room enough, but nobody gets there.
+        Assert.True(Navigation.IsReachable(gate));
+        Assert.True(Navigation.TryFindPathAsync(somebody, gate, _path, extensive: true, ByTiles, default).Result);
+        Assert.Equal([somebody.AxialPosition], _path);
+    }
+
+    [Fact]
     public void Who_stands_on_another_island_is_taken_across()
     {
         Enter(

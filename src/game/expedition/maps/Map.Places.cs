@@ -20,29 +20,17 @@ public sealed partial class Map
         }
 
         var own = sourceEntity is null ? (AxialPosition?)null : GetAxialPosition(sourceEntity.WorldPosition);
-        var isAnyFree = false;
-        foreach (var cell in root.GetAxialPositionsAroundCross(entity.AxialSize))
+        var cells = root.GetAxialPositionsAroundCross(entity.AxialSize).Where(IsPassable);
+        foreach (var cell in cells)
         {
-            if (this.HasTileWithoutFlags(cell, TileFlags.ReservedCharacterPosition) || (cell == own && IsPassable(cell)))
-            {
-                isAnyFree = true;
-                yield return cell;
-            }
-        }
-
-        if (isAnyFree)
-        {
-            yield break;
-        }
-
-        // Better to meet somebody there than not to go at all.
-        foreach (var cell in root.GetAxialPositionsAroundCross(entity.AxialSize))
-        {
-            if (IsPassable(cell))
+            // Better to meet somebody there than not to go at all.
+            if (IsFree(cell) || !cells.Any(other => IsFree(other) && NavigationManager.IsPathExist(other, cell)))
             {
                 yield return cell;
             }
         }
+
+        bool IsFree(AxialPosition cell) => cell == own || this.HasTileWithoutFlags(cell, TileFlags.MovementReserved);
     }
 
     public bool TeleportToValidPosition(IEntity entity, NavigationArea? overridenNavigationArea)
