@@ -28,6 +28,7 @@ public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
     protected override void Initialize()
     {
         SystemServices.Current.KeepAwake(true);
+        Application.Current.PauseChanged += paused => SystemServices.Current.KeepAwake(!paused);
         Application.Current.LowMemory += () => Log.Info("------------------------ LOW MEMORY ------------------------");
     }
 

@@ -161,7 +161,9 @@ public sealed class BootTests : IDisposable
             game.Until(() => signals.Heard.Contains("STARTED"));
             Application.Current.SetFocus(false);
             Application.Current.SetPaused(true);
+            Assert.False(game.Services.IsKeptAwake);
             Application.Current.SetPaused(false);
+            Assert.True(game.Services.IsKeptAwake);
             Application.Current.SetFocus(true);
         }
 
