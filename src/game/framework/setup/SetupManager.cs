@@ -86,7 +86,7 @@ public sealed class SetupManager : ISetupManager
             var result = await service.Setup();
             OnSetupableEnd?.Invoke(service);
             var time = Clock.Current.RealTime - start;
-            Log.Info($"[Loading] {service.GetType().Name}, result: {result}, time: {time} sec");
+            Log.Info($"[Loading] {service.GetType().Name}, result: {result}, time: {time:0.###} sec");
             return result;
         }
         catch (Exception error)
