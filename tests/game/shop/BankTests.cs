@@ -39,6 +39,17 @@ public sealed class BankTests : BankFixture
     }
 
     [Fact]
+    public void Tiles_of_two_tabs_never_stand_side_by_side_however_quick_the_player_is()
+    {
+        using var game = Play();
+        Enter(game);
+        game.Tap("bank.more");
+        game.Tap("energy/Closed");
+        game.Seconds(1);
+        Assert.NotEqual(game.Shows("Snack"), game.Shows("A Boot of Coins"));
+    }
+
+    [Fact]
     public void Energy_is_paid_with_coins_and_who_has_too_few_lands_where_there_are_more()
     {
         using var game = Play();

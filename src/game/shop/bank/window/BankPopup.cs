@@ -110,8 +110,10 @@ public sealed partial class BankPopup : Window<BankPopupModel>, IWidgetVisibilit
 
     private void Resize(Vector2 size) => Container.Root!.SizeTo(size, UnfoldTime).With(Ease.OutCubic);
 
+    /// <summary>Puts other tiles up. Until all are there, the player can't ask for others again, or both would stand side by side.</summary>
     private async Flow Fill(List<BankContentModule> modules)
     {
+        using var block = EventSystemContainer.Block(this);
         _moduleInjector.RejectAll();
         foreach (var module in modules)
         {
