@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using Core.Events;
 using Core.Items;
 using Core.UI.Components;
 using Driver;
@@ -8,6 +9,7 @@ using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Common;
 using Game.Items;
 using Game.Merge;
 using Game.Meta.UI;
@@ -46,6 +48,15 @@ public sealed class MergeButtonTests : LocationFixture
         using var game = Play();
         Give(game, "Coin", 5);
         Assert.Empty(Landed());
+    }
+
+    [Fact]
+    public void It_hops_when_the_firefly_arrives_that_leads_to_the_board()
+    {
+        using var game = Play();
+        var button = game.Find("Merge board/Button");
+        Get<EventDispatcher>().Dispatch(new UIHighlightEvent(UIHighlightEvent.HIGHLIGHT_WITH_TRAIL, MergeButton.CENTER_ANCHOR));
+        game.Until(() => button.Transform.Find("Icon")!.LocalScale.Y > 1.3f);
     }
 
     [Fact]

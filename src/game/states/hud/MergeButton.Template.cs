@@ -40,16 +40,19 @@ public sealed partial class MergeButton
         view._container = corner.Get<StateViewContainer>();
         view._anchor = button.Add<Anchor>();
         view._anchor.SetId(ANCHOR);
-        button.Child("Center").Anchor(0.5f, 0.5f).Size(1, 1).Add<Anchor>().SetId(CENTER_ANCHOR);
         button.CaptionedButton(Paint.Green, "items/storage", "hud.merge", Diameter, view.OnClick)
             .When(ACT_STATE, look => look.Tint(Color.White)).Otherwise(look => look.Tint(s_faded));
         button.Add<MergeItemsAnchor>();
+        var hops = new Ui(button.Element.Transform.Find("Icon")!.SceneObject).Hops();
+        var center = button.Child("Center").Anchor(0.5f, 0.5f).Size(1, 1);
+        center.Add<Anchor>().SetId(CENTER_ANCHOR);
+        center.Add<AnchorReaction>().Reaction = () => hops.SetTrigger(FlyReactionBase.COMPLETE);
 
         // One more than are shown, for the one that leaves while another comes.
         var icons = Enumerable.Range(0, StackSize + 1).Select(_ => MergeButtonFlyItem.Build(stack, IconSize)).ToList();
         corner.Element.Add(new MergeItemFlyReaction
         {
-            Animator = new Ui(button.Element.Transform.Find("Icon")!.SceneObject).Hops(),
+            Animator = hops,
             ReactSfx = LandingBuilder.Sound,
             ItemsViews = icons,
             MaxItems = StackSize,
