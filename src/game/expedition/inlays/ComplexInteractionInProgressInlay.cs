@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Ui;
 using Game.Expedition.WorldAttachSystem;
 using Game.Look;
+using Game.UI;
 
 namespace Game.Location.UI;
 
@@ -48,6 +49,7 @@ public sealed class ComplexInteractionInProgressInlay : UIComponent<ComplexInter
         var inlay = Ui.New("ComplexInteractionInProgressInlay").Size(Size, Size)
             .Canvas(SortingLayer.HUDUnderground).Image("ui/round_blue").Untouchable();
         inlay.Child("Icon").Anchor(0.5f, 0.54f).Size(Size * 0.62f, Size * 0.62f).Icon("ui/icon_order");
+        inlay.Add<ScaleKeeper>();
         var view = inlay.Add<ComplexInteractionInProgressInlay>();
         view._attachTarget = inlay.Element.Add(new TransformWorldAttachTarget { GivesWay = true });
         return inlay;

@@ -4,6 +4,7 @@ using Engine.Ui;
 using Game.Expedition.MapTooltips.UI;
 using Game.Expedition.WorldAttachSystem;
 using Game.Location.CameraControl;
+using Game.UI;
 
 namespace Game.Expedition.MapTooltips;
 
@@ -16,10 +17,6 @@ public sealed partial class MapTooltipController : ILateTick
     private const float FadeDuration = 0.15f;
     private const float ScrollDuration = 0.3f;
 
-    // The map's size up to which bubbles have theirs, and how small they become at most.
-    private const float FullSizeZoom = 9.6f;
-    private const float SmallestZoom = 0.7f;
-
     private int _hudRequests;
 
     [Inject]
@@ -29,7 +26,11 @@ public sealed partial class MapTooltipController : ILateTick
     {
         var active = _activeTooltip?.UIComponent?.SceneObject.Get<WorldAttachTarget>();
         active?.SceneObject.Get<BubblePlace>()?.KeepInSight();
-        ShrinkWithMap();
+        foreach (var entry in _permanentTooltips.Values)
+        {
+            entry.MapTooltip?.Zoom = ScaleKeeper.Scale;
+        }
+
         var targets = WorldAttachSystem.Targets;
         for (var i = 0; i < targets.Count; i++)
         {
@@ -43,18 +44,6 @@ public sealed partial class MapTooltipController : ILateTick
 
                 SetAside(target, _hudRequests > 0
                     || (target != active && active is { SceneObject.IsActive: true } && target.Bounds.Overlaps(active.Bounds)));
-            }
-        }
-    }
-
-    private void ShrinkWithMap()
-    {
-        if (CameraController.Camera is { } camera)
-        {
-            var zoom = Math.Clamp(FullSizeZoom / camera.Size, SmallestZoom, 1);
-            foreach (var entry in _permanentTooltips.Values)
-            {
-                entry.MapTooltip?.Zoom = zoom;
             }
         }
     }

@@ -1,17 +1,19 @@
 using System.Numerics;
-using Engine.Ui;
+using Engine.Drawing;
 
 namespace Game.UI;
 
-/// <summary>Lets an element of the canvas grow and shrink with the map under it, as the camera comes nearer or goes away.</summary>
+/// <summary>
+/// Lets an element over the map shrink a little with it as the camera goes away, or it would hide what lies around.
+/// </summary>
 public sealed class ScaleKeeper : Component, IBeforeDraw
 {
-    /// <summary>How much of the map one unit of the element covers.</summary>
-    public required float TargetScale { get; init; }
+    // The map's size up to which elements have theirs, and how small they become at most.
+    private const float FullSizeZoom = 9.6f;
+    private const float Smallest = 0.7f;
 
-    public void BeforeDraw()
-    {
-        var scale = TargetScale / CanvasSpace.Instance.Scale;
-        Transform.LocalScale = new Vector3(scale, scale, 1);
-    }
+    /// <summary>The size of such elements now.</summary>
+    public static float Scale => Camera.Main is { } camera ? Math.Clamp(FullSizeZoom / camera.Size, Smallest, 1) : 1;
+
+    public void BeforeDraw() => Transform.LocalScale = new Vector3(Scale, Scale, 1);
 }

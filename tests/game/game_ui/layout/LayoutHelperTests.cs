@@ -41,18 +41,17 @@ public sealed class LayoutHelperTests : ViewFixture
         Assert.Equal((1, 2), (fits.Transform.LocalScale.X, covers.Transform.LocalScale.X));
     }
 
-    [Fact]
-    public void An_element_can_grow_with_the_map_when_the_camera_comes_nearer()
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(12, 0.8f)]
+    [InlineData(40, 0.7f)]
+    public void What_stands_over_the_map_shrinks_with_it_as_far_as_it_can_be_read(float mapSize, float scale)
     {
-        var camera = LoadedScenes.Current.Active.Create("Camera").Add<Camera>();
+        LoadedScenes.Current.Active.Create("Camera").Add<Camera>().Size = mapSize;
         var sign = new Ui(Pool.SceneObject).Child("Sign").Element;
-        sign.Add(new ScaleKeeper { TargetScale = 0.01f });
+        sign.Add<ScaleKeeper>();
         Frames(1);
-        var (size, far) = (sign.Transform.Scale.X, sign.Transform.LocalScale.X);
-
-        camera.Size /= 2;
-        Frames(1);
-        Assert.Equal((size, far * 2), (sign.Transform.Scale.X, sign.Transform.LocalScale.X));
+        Assert.Equal(scale, sign.Transform.LocalScale.X, 0.001f);
     }
 
     [Fact]

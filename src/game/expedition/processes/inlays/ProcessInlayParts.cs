@@ -3,6 +3,7 @@ using Engine.Text;
 using Engine.Ui;
 using Game.Expedition.WorldAttachSystem;
 using Game.Look;
+using Game.UI;
 using Timer = Core.UI.Components.Timer;
 
 namespace Game.Processes;
@@ -46,7 +47,7 @@ internal sealed class ProcessInlayParts
     public static ProcessInlayParts Draw(Ui inlay, out Ui time)
     {
         const float Whole = Tail + Height + ButtonHeight;
-        inlay.Pivot(0.5f, Depth / Whole).Size(Width, Whole).Canvas(SortingLayer.HUDUnderground);
+        inlay.Pivot(0.5f, Depth / Whole).Size(Width, Whole).Canvas(SortingLayer.HUDUnderground).Add<ScaleKeeper>();
         time = inlay.Child("Time").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, Tail).Size(Width, Height).Image("ui/hud_pill").Untouchable();
         time.Child("Tail").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, -Tail).Size(Tail * 2, Tail * 1.5f).Image("ui/hud_pill_tail");
         time.Child("Clock").Anchor(0, 0.5f).At(Height * 0.25f, 0).Size(Height * 1.2f, Height * 1.2f).Icon("ui/icon_time");
