@@ -149,6 +149,36 @@ public sealed class QuestLifeTests : LocationFixture
         Assert.NotNull(game.TryFind("DialogWindow"));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("""{ "$type": "DialogStepConfig", "dialog": "Admin/Dialogs/Test_Dialog" }""")]
+    public void What_a_quest_gives_flies_from_its_place_also_after_a_talk(string talk)
+    {
+        using var game = Play();
+        Story.Add("Paid", $$"""
+            "task": {
+              "$type": "ItemAddedTaskConfig", "reference": "Common/Items/MetaEnergy", "count": 1,
+              "name": "ui.ok", "icon": "items/coin", "rewards": ["7 Coin"]
+            },
+            "conclusionSteps": [{{talk}}]
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Seconds(6);
+        var coins = Coins;
+        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 MetaEnergy"), "test"));
+        if (talk.Length > 0)
+        {
+            game.Until(() => game.TryFind("DialogWindow/Skip") is not null);
+            game.Seconds(1);
+            game.Tap("DialogWindow/Skip");
+        }
+
+        game.Until(() => Coins > coins);
+        game.Seconds(0.2);
+        Assert.NotNull(game.TryFind("UIProjectile"));
+        game.Until(() => game.TryFind("Quests/Quest") is null);
+    }
+
     [Fact]
     public void People_talk_about_a_chest_only_when_the_player_has_seen_what_is_in_it()
     {

@@ -7,7 +7,7 @@ public sealed partial class QuestList
     private const float Retry = 0.2f;
     private const float PauseBeforeCompletion = 1;
 
-    // Finished quests that stay until the player has seen that they are.
+    // Finished quests that stay until the player has seen that they are, and is paid.
     private readonly List<IQuestTaskModel> _highlights = [];
     private readonly List<QuestTooltipQueueItem> _displayQueue = [];
     private bool _showingTooltips;
@@ -54,8 +54,7 @@ public sealed partial class QuestList
                 {
                     await TryHighlight(completed);
                     _displayQueue.RemoveAll(item => ReferenceEquals(item.Model, completed.Model) && item.Forget());
-                    _highlights.Remove(completed.Model);
-                    await Spawn();
+                    LeaveWhenPaid(completed.Model).SafeForget();
                 }
                 else
                 {
@@ -74,6 +73,14 @@ public sealed partial class QuestList
             _displayQueue.Clear();
             _showingTooltips = false;
         }
+    }
+
+    // What the quest gives flies from here, and people may talk about it first.
+    private async Flow LeaveWhenPaid(IQuestTaskModel model)
+    {
+        await Flow.WaitUntil(() => QuestManager.GetQuest(model.Reference) is null, _cancellationToken);
+        _highlights.Remove(model);
+        await Spawn();
     }
 
     // One that fails must not keep the player from the others.
