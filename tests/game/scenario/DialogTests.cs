@@ -1,3 +1,4 @@
+using Core.Localization;
 using Core.UI.Components.Window;
 using Dialogs;
 using Driver;
@@ -43,6 +44,17 @@ public sealed class DialogTests : LocationFixture
         Tap(game);
         game.Seconds(3);
         Assert.Equal("I was shipwrecked.", Line(game));
+    }
+
+    [Fact]
+    public void A_line_follows_when_the_language_changes()
+    {
+        using var game = Play();
+        Show();
+        game.Until(() => game.TryFind("Stage/Box/Text") is not null && Line(game).Contains("<color=#00000000>"));
+        Get<LocalizationManager>().Set(Locale.DE);
+        game.Seconds(1);
+        Assert.Equal("Halt. Zoll. Haben Sie etwas zu verzollen?", Line(game));
     }
 
     [Fact]

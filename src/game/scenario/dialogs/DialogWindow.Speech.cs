@@ -8,7 +8,7 @@ using Game.Look;
 namespace Dialogs;
 
 /// <summary>Types a line. The first tap completes it, the next one goes on.</summary>
-public sealed partial class DialogWindow
+public sealed partial class DialogWindow : ILocalizable
 {
     private const float PauseBeforeTyping = 0.1f;
 
@@ -19,12 +19,29 @@ public sealed partial class DialogWindow
     private RectTransform _bubble = null!;
     private CancellationTokenSource? _typing;
 
+    /// <summary>Developers may change the language in the middle of a line.</summary>
+    public void Localize()
+    {
+        if (IsActiveAndEnabled && Entries.ElementAtOrDefault(_index) is DialogEntry.Speech speech)
+        {
+            TurnBubbleTo(speech.Index);
+            StopText();
+            _text.Text = GetLine(speech);
+        }
+    }
+
+    protected override void OnDestroyed() => LocalizationManager?.RemoveLocalizable(this);
+
+    [Inject]
+    private void FollowLanguage() => LocalizationManager.AddLocalizable(this);
+
+    private string GetLine(DialogEntry.Speech speech) => Constants.DebugLocales ? speech.Key : LocalizationManager.Localize(speech.Key);
+
     private async Flow Say(DialogEntry.Speech speech)
     {
         await RunBlocked(() => LetSpeak(speech));
         _next.Clicked = StopText;
-        var text = Constants.DebugLocales ? speech.Key : LocalizationManager.Localize(speech.Key);
-        await Type(text);
+        await Type(speech);
     }
 
     private Flow LetSpeak(DialogEntry.Speech speech)
@@ -58,8 +75,9 @@ public sealed partial class DialogWindow
 
     private void StopText() => _typing?.Cancel();
 
-    private async Flow Type(string text)
+    private async Flow Type(DialogEntry.Speech speech)
     {
+        var text = GetLine(speech);
         _typing?.Cancel();
         using var typing = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
         _typing = typing;
@@ -83,7 +101,7 @@ public sealed partial class DialogWindow
         if (ReferenceEquals(_typing, typing))
         {
             _typing = null;
-            _text.Text = text;
+            _text.Text = GetLine(speech);
             WaitForTap();
         }
     }

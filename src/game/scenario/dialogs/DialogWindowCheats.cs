@@ -7,7 +7,7 @@ namespace Dialogs;
 /// <summary>Shows a dialog on which to try looks and motions.</summary>
 public sealed class DialogWindowCheats : ICheatProvider
 {
-    private const string TestDialog = "Admin/Dialogs/Test_Dialog";
+    private const string TestDialog = "Test_Dialog";
 
     private readonly List<CheatItem> _cheats = [];
 
@@ -27,7 +27,7 @@ public sealed class DialogWindowCheats : ICheatProvider
 
     private async Flow ShowTestDialog()
     {
-        if (await AssetStore.Current.Load<Dialog>(TestDialog) is { } dialog)
+        if (await AssetStore.Current.Load<Dialog>("Admin/Dialogs/" + TestDialog) is { } dialog)
         {
             DialogManager.Show(dialog);
         }
