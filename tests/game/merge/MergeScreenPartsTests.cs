@@ -71,7 +71,7 @@ public sealed class MergeScreenPartsTests : BoardFixture
         Assert.Null(Host.TryFind("Energy/Timer"));
         Give(Items.Energy, -1);
         Host.Seconds(1);
-        Assert.Equal("99", Number("Energy"));
+        Assert.Equal("99/100", Number("Energy"));
         Assert.StartsWith("1 m 5", Host.Find("Energy/Timer").Get<Engine.Text.Label>()!.Text, StringComparison.Ordinal);
         Host.Seconds(120);
         Assert.Null(Host.TryFind("Energy/Timer"));

@@ -1,6 +1,7 @@
 using Core.Common;
 using Core.Items;
 using Core.Items.Unverified;
+using Core.UI.Components;
 using Core.UI.StateView;
 using Engine.Ui;
 using Game.Look;
@@ -15,6 +16,7 @@ public sealed class RechargeableWidget(WidgetParts parts) : Widget(parts)
     private const string Maximum = "Maximum";
 
     private Rechargeable? _rechargeable;
+    private BurstAnimator _amount = null!;
     private StateViewContainer _states = null!;
     private ProgressDisplay _slider = null!;
     private Timer _timer = null!;
@@ -34,6 +36,7 @@ public sealed class RechargeableWidget(WidgetParts parts) : Widget(parts)
         var timer = tab.Child("Timer").Fill(left: 8 * Sizes.Unit, right: 8 * Sizes.Unit, bottom: 4 * Sizes.Unit).Number(Sizes.Count);
         return place.Element.Add(new RechargeableWidget(parts)
         {
+            _amount = parts.Amount,
             _states = place.Get<StateViewContainer>(),
             _slider = fill.Element.Add(new ProgressView { FillImage = fill.Get<Image>() }),
             _timer = timer.Add<Timer>(),
@@ -64,6 +67,12 @@ public sealed class RechargeableWidget(WidgetParts parts) : Widget(parts)
     private void FindRechargeable()
     {
         _rechargeable = RechargeManager.Get(Item);
+        ShowMaximum();
+    }
+
+    private void ShowMaximum()
+    {
+        _amount.Ending = _rechargeable is null ? "" : $"/{_rechargeable.Maximum}";
         ResetCount();
     }
 
@@ -72,7 +81,7 @@ public sealed class RechargeableWidget(WidgetParts parts) : Widget(parts)
     {
         if (reference.Equals(Item))
         {
-            ResetCount();
+            ShowMaximum();
         }
     }
 }

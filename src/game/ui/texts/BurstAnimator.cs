@@ -13,6 +13,9 @@ public sealed class BurstAnimator : Component
     /// <summary>Writes 1234567 as 1 234 567.</summary>
     public bool UseNumberGroups { get; set; }
 
+    /// <summary>What stands behind the number.</summary>
+    public string Ending { get; set; } = "";
+
     /// <summary>The label; the one beside it, unless another is given.</summary>
     public Label? Text { get; set; }
 
@@ -48,7 +51,7 @@ public sealed class BurstAnimator : Component
         }
         else if (Text is not null)
         {
-            Text.Text = UseNumberGroups ? value.ToNumberGroups() : value.ToString();
+            Text.Text = (UseNumberGroups ? value.ToNumberGroups() : value.ToString()) + Ending;
         }
     }
 }
