@@ -13,6 +13,7 @@ using Game.HardHints;
 using Game.Location;
 using Game.Location.CameraControl;
 using Game.Meta.UI;
+using Game.Quests;
 using Game.UI;
 using SkiaSharp;
 
@@ -133,6 +134,18 @@ internal static class Motions
             var thing = LookAt(game, "ClayPit");
             Point(
                 new MapArrowModel(thing, thing.GetPivot(PivotType.Top), duration: 2, hard: true, rotation: 0));
+        }),
+        ("motion_quest_reward", new SKRectI(0, 0, 1000, 420), 20, game =>
+        {
+            Story.Add("Paid", """
+                "task": {
+                  "$type": "ItemAddedTaskConfig", "reference": "Common/Items/MetaEnergy", "count": 1,
+                  "name": "ui.ok", "icon": "items/driftwood_2", "rewards": ["7 Coin", "5 Experience"]
+                }
+                """);
+            Screens.Get<QuestManager>().SetDirty();
+            game.Seconds(6);
+            Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 MetaEnergy"), "picture"));
         }),
     ];
 
