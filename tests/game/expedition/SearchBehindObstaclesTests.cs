@@ -30,9 +30,15 @@ public sealed class SearchBehindObstaclesTests : MapFixture
     [InlineData("wZsVsOsw", 3, true)]
     [InlineData("wZsVsVOw", 3, true)]
     [InlineData("wZsVCOsw", 3, true)]
-    public void It_leads_to_wood_that_never_runs_out_or_else_to_what_is_in_the_way(string island, int led, bool isToldWhy)
+    public void It_leads_to_wood_that_never_runs_out_or_else_to_what_is_in_the_way(string island, int led, bool isToldWhy) =>
+        Search("wwwwwwww", island, led, isToldWhy);
+
+    [Fact]
+    public void What_lies_in_fog_is_out_of_reach_even_beside_open_ground() => Search("wwssssss", "wZsVCOsw", led: 3, isToldWhy: true);
+
+    private void Search(string coast, string island, int led, bool isToldWhy)
     {
-        Enter("wwwwwwww", island, "wwwwwwww");
+        Enter(coast, island, "wwwwwwww");
         Assert.True(Get<SearchService>().Search<SearchEntityByTagSelectorStrategy>(new TagSelectorSearchModel(new SimpleTagSelector("Wood"))));
         Host.Seconds(0.5);
         Assert.Equal(At(led, 1), Map.Entities.Single(Get<MapTooltipController>().IsTooltipOpened));

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Core.Items;
+using Game.Expedition.Entities.Views;
 using Game.Expedition.Features.Interaction;
 using Game.Location;
 using Game.Location.CameraControl;
@@ -37,6 +38,9 @@ public static partial class EntityExtensions
         pivot = null;
         return false;
     }
+
+    /// <summary>Whether fog lies over all of the object.</summary>
+    public static bool IsInFog(this IEntity entity) => entity.SceneObject.Get<EntityLook>() is { IsHidden: true };
 
     /// <summary>Whether the middle of the object is seen.</summary>
     public static bool IsIn(this IEntity entity, CameraController camera)

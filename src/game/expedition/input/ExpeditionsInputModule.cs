@@ -79,7 +79,7 @@ public sealed class ExpeditionsInputModule : IInputModule
 
     private IEntity? FindTapped(IEnumerable<IEntity> hits, Vector3 position)
     {
-        var handlers = hits.Where(entity => entity.Behaviour is ITapHandler && entity.SceneObject.Get<EntityLook>() is not { IsHidden: true }).ToList();
+        var handlers = hits.Where(entity => entity.Behaviour is ITapHandler && !entity.IsInFog()).ToList();
 
         // Nobody wants to hit those who walk by. What peeps out beside something is meant, not what stands near the finger.
         var (things, point) = (handlers.FindAll(entity => entity.Behaviour is not Character), new Vector2(position.X, position.Y));

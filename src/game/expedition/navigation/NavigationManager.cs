@@ -67,8 +67,9 @@ public sealed partial class NavigationManager : IDisposable
         Map.SafeZones.Count == 0
         || Map.SafeZones.Exists(zone => zone.IsUnlocked && IsPathExist(zone.Entity, axialPosition));
 
+    /// <summary>Whether somebody can get beside an object. Nobody finds what lies in fog, however near it is.</summary>
     public bool CheckNavigationToEntity(IEntity entity) =>
-        Map.SafeZones.Exists(zone => zone.IsUnlocked && IsPathExist(zone.Entity, entity));
+        !entity.IsInFog() && Map.SafeZones.Exists(zone => zone.IsUnlocked && IsPathExist(zone.Entity, entity));
 
     /// <summary>Objects that nobody has to walk to can always be reached.</summary>
     public bool IsReachable(IEntity entity) =>
