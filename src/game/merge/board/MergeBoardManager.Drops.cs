@@ -30,8 +30,9 @@ public sealed partial class MergeBoardManager
         {
             PutBack(source);
             View.ReturnFromSelected(source);
-            if (target is not null && target != source && TutorialInputLocker.Locked)
+            if (target is not null && target != source)
             {
+                // Only lessons refuse a drop.
                 UITutorialLocker.ShowTutorialAlert();
             }
         }
