@@ -1,4 +1,6 @@
+using Core.UI;
 using Core.UI.Components;
+using Engine.Motion;
 using Engine.Ui;
 using Game.Look;
 using Game.Meta.UI;
@@ -11,6 +13,7 @@ internal static class TopBar
 {
     private const float Height = 84 * Sizes.Unit;
     private const float RoomForSettings = 110 * Sizes.Unit;
+    private const float TimeToAppear = 0.1f;
 
     /// <summary>Puts it over a window that gives something while the HUD is away, and the merge button's picture, too.</summary>
     public static Ui AddOver(Ui window)
@@ -18,6 +21,10 @@ internal static class TopBar
         var counters = window.Child("Counters").Fill().Untouchable();
         AddTo(counters);
         MergeButton.AddLandingPlace(counters);
+
+        // Not before those of the HUD have left, or the window whose title lies there.
+        var group = counters.Get<CanvasGroup>();
+        counters.Add<Animator>().State("Coming", UIAnimator.DURATION + TimeToAppear, s => s.Fade(group, 0, 1, at: UIAnimator.DURATION));
         return counters;
     }
 
