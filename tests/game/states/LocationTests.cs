@@ -2,6 +2,7 @@ using System.Numerics;
 using Core.Common;
 using Core.Events;
 using Core.GameState;
+using Core.Localization;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Scenes;
@@ -98,6 +99,19 @@ public sealed class LocationTests : LocationFixture
         {
             (Constants.Admin, Constants.Debug) = (false, false);
         }
+    }
+
+    [Fact]
+    public void A_window_that_goes_with_its_place_has_nothing_to_say_in_another_language()
+    {
+        using var game = Play();
+        game.Tap("Journal/Button");
+        game.Seconds(1);
+        _ = Get<IGameStateManager>().Enter<MetaState, DefaultTransition>();
+        Arrive(game, "MetaState");
+        Get<LocalizationManager>().Set(Locale.DE);
+        game.Frames(1);
+        Assert.True(game.Shows("Ablegen"));
     }
 
     [Fact]

@@ -83,6 +83,8 @@ public sealed partial class ItemsJournalPopup : Window<ItemsJournalPopupModel>, 
         Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
     }
 
+    protected override void OnDestroyed() => LocalizationManager.RemoveLocalizable(this);
+
     private void OnMergeGroupClicked(MergeChainConfig chain)
     {
         if (RequirementChecker.Check(Requirements.JournalTutorial))
