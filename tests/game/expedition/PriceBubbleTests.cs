@@ -44,6 +44,16 @@ public sealed class PriceBubbleTests : MapFixture
         Assert.Equal("On", LookOf("EnergyTooltip"));
     }
 
+    [Fact]
+    public void A_price_that_goes_with_its_island_follows_nobodys_stock()
+    {
+        Enter("wwwwwww", "wsZDssw", "wwwwwww");
+        Open(new MapEnergyTooltipModel(new ConsumablePack(Item(Energy), 1), null));
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Item(Energy), -1), "test"));
+        Host.Find("EnergyTooltip").Destroy();
+        Host.Frames(2);
+    }
+
     [Theory]
     [InlineData("""{ "$type": "GeneratorEntity" }, """, """ "9 Coin", "2 Driftwood1", "3 Shells1" """, "2 3")]
     [InlineData("""{ "$type": "GeneratorEntity" }, """, """ "9 Coin" """, "")]

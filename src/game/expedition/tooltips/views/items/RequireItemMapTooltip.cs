@@ -44,7 +44,7 @@ public sealed partial class RequireItemMapTooltip : ItemMapTooltip, IEventListen
         if (!instant)
         {
             // The payment for this object may be what has changed the player's stock; the map tells so a little later.
-            await Flow.NextFrame();
+            await Flow.NextFrame(DestroyToken);
         }
 
         if (!_isHiding && !_updated)
