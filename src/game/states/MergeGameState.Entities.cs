@@ -9,6 +9,8 @@ namespace Game.Common;
 /// <summary>Brings the objects onto the map: those that designers put there, as the player has changed them.</summary>
 public abstract partial class MergeGameState<TContext, THUD>
 {
+    private const int EntitiesPerPicture = 20;
+
     private MapData LoadMapData()
     {
         if (Model.AssetsConfig is not ExpeditionAssetsConfig { Content: { } content })
@@ -33,8 +35,13 @@ public abstract partial class MergeGameState<TContext, THUD>
         saved.ForgetAllBut(records.Select(record => record.InstanceId).ToHashSet());
         saved.LastVisit = TimeMachine.NowUnixSeconds();
 
-        await Flow.WhenAll(records.Select(record => TryCreateEntity(
-            map, saved.MovedEntities.TryGetValue(record.InstanceId, out var cell) ? record.At(cell) : record)));
+        foreach (var group in records.Chunk(EntitiesPerPicture))
+        {
+            await NextPicture();
+            await Flow.WhenAll(group.Select(record => TryCreateEntity(
+                map, saved.MovedEntities.TryGetValue(record.InstanceId, out var cell) ? record.At(cell) : record)));
+        }
+
         await map.StartAsync();
     }
 

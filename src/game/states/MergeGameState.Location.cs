@@ -28,6 +28,7 @@ public abstract partial class MergeGameState<TContext, THUD>
 
     protected override async Flow LoadResources()
     {
+        await NextPicture();
         Model.ServeTexts();
         Model.AssetsConfig = await AssetStore.Current.Load<LocationAssetsConfig>(Model.Config.Map!);
         _mapTemplate = Model.AssetsConfig?.LocationView is { } view ? await AssetStore.Current.Load<ITemplate>(view) : null;
@@ -52,6 +53,7 @@ public abstract partial class MergeGameState<TContext, THUD>
         await Populate(map);
 
         LocationManager.SetDestination(LocationID);
+        await NextPicture();
         await Controller.Initialize();
         SendLocationEvent(LocationEvent.ENTERED);
     }
@@ -61,14 +63,16 @@ public abstract partial class MergeGameState<TContext, THUD>
     {
     }
 
+    /// <summary>Waited for between all that takes long: the loading screen wants to move on.</summary>
+    private static Flow NextPicture() => Flow.NextFrame();
+
     private async Flow<Expedition.Maps.Map> CreateMap()
     {
         var view = _mapTemplate?.Build() ?? throw new InvalidOperationException($"{LocationID} has no map.");
         view.SetActive(false);
         LoadedScenes.Current.Active.Add(view);
 
-        // Building takes long, and the loading screen wants to move on.
-        await Flow.NextFrame();
+        await NextPicture();
         view.SetActive(true);
         return view.Get<Expedition.Maps.Map>()!;
     }

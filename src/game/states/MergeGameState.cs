@@ -50,6 +50,7 @@ public abstract partial class MergeGameState<TContext, THUD> : GameState<TContex
 
     protected override async Flow ShowHUD()
     {
+        await NextPicture();
         await Flow.WhenAll(CreateMergeBoard(), CreateUIEffectsContainer());
         await base.ShowHUD();
     }

@@ -31,7 +31,7 @@ public abstract class GameStateTransition<TLoadingScreen> : IGameStateTransition
         await Stage.Current.Uncover();
 
         // What loading left behind would else be cleared away a little later, while the player opens the first window.
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         await HideScreen();
     }
 
