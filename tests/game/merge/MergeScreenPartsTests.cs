@@ -1,4 +1,5 @@
 using Core.Items;
+using Core.Items.Unverified;
 using Engine.Flows;
 using Engine.Scenes;
 using Game.Merge.UI;
@@ -75,6 +76,9 @@ public sealed class MergeScreenPartsTests : BoardFixture
         Assert.StartsWith("1 m 5", Host.Find("Energy/Timer").Get<Engine.Text.Label>()!.Text, StringComparison.Ordinal);
         Host.Seconds(120);
         Assert.Null(Host.TryFind("Energy/Timer"));
+        Get<ItemBonusManager>().AddBonusCapacity(Items.Energy, 20, expire: -1);
+        Assert.Equal("100/120", Number("Energy"));
+        Assert.NotNull(Host.TryFind("Energy/Timer"));
     }
 
     private static void Give(ItemReference item, int amount, TransactionContext? context = null) =>

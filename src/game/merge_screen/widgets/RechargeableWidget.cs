@@ -72,7 +72,7 @@ public sealed class RechargeableWidget(WidgetParts parts) : Widget(parts)
 
     private void ShowMaximum()
     {
-        _amount.Ending = _rechargeable is null ? "" : $"/{_rechargeable.Maximum}";
+        _amount.Ending = $"/{_rechargeable!.Maximum}";
         ResetCount();
     }
 
