@@ -57,7 +57,13 @@ public sealed class UnrulyPlayerTests : IDisposable
                 isOver = IsConcluded(LastQuest);
             }
 
-            game.Seconds(UntilSaved);
+            // What is passed meanwhile has to be saved as well.
+            for (var known = -1; known != Lessons(game).Count();)
+            {
+                known = Lessons(game).Count();
+                game.Seconds(UntilSaved);
+            }
+
             passed.AddRange(Lessons(game).Where(line => line.StartsWith(Passed, StringComparison.Ordinal)));
             _time = game.Clock.Now;
             if (random.Next(2) == 0)

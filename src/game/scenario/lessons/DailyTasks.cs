@@ -11,7 +11,6 @@ using Game.DailyTasks.UI;
 using Game.HardHints;
 using Game.Kovra;
 using Game.Merge;
-using Game.Scenario.ScenarioSteps;
 using Game.Tutorial;
 using Game.Tutorial.Scripts;
 using Game.Tutorial.Scripts.Waiters;
@@ -54,7 +53,7 @@ public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorial
     private IActionQueue ActionQueue { get; set; } = null!;
 
     [Inject]
-    private FreeScreen FreeScreen { get; set; } = null!;
+    private Attention Attention { get; set; } = null!;
 
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;
@@ -86,7 +85,7 @@ public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorial
         }
 
         await Flow.Delay(Moment, EndToken);
-        await FreeScreen.Wait(EndToken);
+        using var turn = await Attention.Take(EndToken);
         TrackStep("hard_daily_task_01");
         using (await Spotlight.Show(this, DailyTaskHudButton.ANCHOR, DailyTaskHudButton.ANCHOR, rotation: -45, EndToken))
         {

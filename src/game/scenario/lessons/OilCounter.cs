@@ -4,9 +4,9 @@ using Engine.Assets;
 using Game.Location;
 using Game.Meta.UI;
 using Game.Quests;
-using Game.Scenario.ScenarioSteps;
 using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Utils;
+using Game.UI;
 
 namespace Game.Tutorial.Scripts.FarmContent1;
 
@@ -29,7 +29,7 @@ public sealed class FarmContent17TutorialScript : TutorialScript<FarmContent17Tu
     private IActionQueue ActionQueue { get; set; } = null!;
 
     [Inject]
-    private FreeScreen FreeScreen { get; set; } = null!;
+    private Attention Attention { get; set; } = null!;
 
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;
@@ -46,7 +46,7 @@ public sealed class FarmContent17TutorialScript : TutorialScript<FarmContent17Tu
 
     private async Flow Steps()
     {
-        await FreeScreen.Wait(EndToken);
+        using (await Attention.Take(EndToken))
         using (await Spotlight.Show(this, "hud_meta_energy", "hud_meta_energy_point", rotation: 0, EndToken))
         {
             TrackStep("hard_16_01");

@@ -4,9 +4,9 @@ using Engine.Assets;
 using Game.Location;
 using Game.Map.MapSelection;
 using Game.Quests;
-using Game.Scenario.ScenarioSteps;
 using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Utils;
+using Game.UI;
 
 namespace Game.Tutorial.Scripts.FarmContent1;
 
@@ -29,7 +29,7 @@ public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18Tu
     private LocationManager LocationManager { get; set; } = null!;
 
     [Inject]
-    private FreeScreen FreeScreen { get; set; } = null!;
+    private Attention Attention { get; set; } = null!;
 
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;
@@ -63,7 +63,7 @@ public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18Tu
     private async Flow OpenMap()
     {
         await Flow.Delay(Moment, EndToken);
-        await FreeScreen.Wait(EndToken);
+        using var turn = await Attention.Take(EndToken);
         using var light = await Spotlight.Show(this, "MapButton", "MapButton_Center", rotation: -45, EndToken);
         TrackStep("hard_17_01");
         await new PopupShowCompletionWaiter<MapSelectionModel>().Wait(EndToken);

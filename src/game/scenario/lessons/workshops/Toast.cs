@@ -68,5 +68,5 @@ public sealed class FarmContent15TutorialScript : WorkshopLesson<FarmContent15Tu
 
     /// <summary>The workshop may still be drying, or the player may have used up what it needs.</summary>
     private Flow WaitUntilReady() =>
-        Awaiter.WaitFor(() => HasBegun || (CanBegin && (IsWindowOpen || FreeScreen.IsFree)), EndToken);
+        Awaiter.WaitFor(() => HasBegun || (CanBegin && (IsWindowOpen || Attention.IsFree)), EndToken);
 }

@@ -6,8 +6,8 @@ using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
 using Game.Location;
-using Game.Scenario.ScenarioSteps;
 using Game.Tutorial.Utils;
+using Game.UI;
 
 namespace Game.Tutorial.Scripts;
 
@@ -56,7 +56,7 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
     protected Spotlight Spotlight { get; private set; } = null!;
 
     [Inject]
-    protected FreeScreen FreeScreen { get; private set; } = null!;
+    protected Attention Attention { get; private set; } = null!;
 
     [Inject]
     private CraftingManager CraftingManager { get; set; } = null!;
@@ -86,7 +86,7 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
             return;
         }
 
-        await FreeScreen.Wait(EndToken);
+        using var turn = await Attention.Take(EndToken);
         using var hold = TutorialLockManager.CreateLock(
             TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         using var others = RestrictionController.LeaveOnly(Id, workshop);
