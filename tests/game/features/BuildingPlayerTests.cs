@@ -14,7 +14,7 @@ public sealed class BuildingPlayerTests : MapFixture
     private const int Deeds = 150;
 
     // With what a single one costs.
-    private static readonly (string Item, int Price)[] s_pieces = [("Pots2", 2), ("Bakes2", 2), ("Garden1", 1)];
+    private static readonly (string Item, int Price)[] s_pieces = [("Pots2", 8), ("Bakes2", 8), ("Garden1", 4)];
 
     private static readonly string[] s_buttons =
     [
@@ -29,9 +29,9 @@ public sealed class BuildingPlayerTests : MapFixture
     [MemberData(nameof(Seeds))]
     public void Nothing_is_lost_made_up_or_paid_twice(int seed)
     {
-        House('H', """ "1 Pots2", "1 Bakes2", "1 Garden1" """, 5);
-        House('J', """ "1 Pots2" """, 2);
-        House('K', """ "1 Garden1", "1 Bakes2" """, 3);
+        House('H', """ "1 Pots2", "1 Bakes2", "1 Garden1" """, 20);
+        House('J', """ "1 Pots2" """, 8);
+        House('K', """ "1 Garden1", "1 Bakes2" """, 12);
         Enter(
             "wwwwwwwww",
             "wssssssww",
@@ -40,8 +40,8 @@ public sealed class BuildingPlayerTests : MapFixture
             "wssZsssww",
             "wwwwwwwww");
         GoHome();
-        var gifts = s_pieces.Select(piece => ConsumablePack.Parse($"3 {piece.Item}"));
-        Assert.True(Get<ItemManager>().Apply(new Transaction([ConsumablePack.Parse("20 Coin"), .. gifts], "test")));
+        var gifts = s_pieces.Select(piece => ConsumablePack.Parse($"1 {piece.Item}"));
+        Assert.True(Get<ItemManager>().Apply(new Transaction([ConsumablePack.Parse("40 Coin"), .. gifts], "test")));
         Save();
 
         var random = new Random(seed);
@@ -93,6 +93,7 @@ public sealed class BuildingPlayerTests : MapFixture
                 break;
             case < 17 when s_buttons[random.Next(s_buttons.Length)] is var button && Host.TryFind(button) is { IsActive: true }:
                 Poke(button);
+                Host.Frames(random.Next(60));
                 break;
             default:
                 Host.Frames(random.Next(1, 60));
