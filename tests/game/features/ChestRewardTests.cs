@@ -101,6 +101,24 @@ public sealed class ChestRewardTests : GiverFixture
         Assert.Equal(level + 1, Get<PlayerController>().PlayerRecord.Level);
     }
 
+    [Fact]
+    public void One_of_the_home_that_comes_elsewhere_is_opened_in_its_window_when_the_player_is_home()
+    {
+        const string HomeChest = "Common/Items/PorchChest";
+        EnterRow("wsZsssw");
+        Give(HomeChest, 1);
+        Host.Seconds(3);
+        Assert.Null(Host.TryFind(Popup));
+        GoHome();
+        Host.Until(() => Host.CanTap(Popup + "/Body/Open"));
+        Assert.Equal(1, Amount(HomeChest));
+        Host.Tap(Popup + "/Body/Open");
+        Host.Seconds(2);
+        Host.Tap(Popup + "/Body/Take");
+        Host.Seconds(2);
+        Assert.Equal(0, Amount(HomeChest));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.05)]

@@ -1,3 +1,4 @@
+using Core.GameState;
 using Core.Items;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
@@ -24,6 +25,9 @@ public sealed class ChestRewardManager : IDisposable
 
     [Inject]
     private IMergeExpeditionContext Context { get; set; } = null!;
+
+    [Inject]
+    private IGameStateHolder StateHolder { get; set; } = null!;
 
     [Inject]
     private ItemManager ItemManager { get; set; } = null!;
@@ -54,45 +58,55 @@ public sealed class ChestRewardManager : IDisposable
     private bool IsChest(IPack pack) =>
         pack is ConsumablePack { Amount: > 0 } && Context.Model?.Config.IsRewardChest(pack.Reference) == true;
 
-    /// <summary>Opens without a word what is left from last time, unless its content has been promised already.</summary>
+    /// <summary>
+    /// Opens what has come while the player was elsewhere. What the end of the game left behind is opened without a word,
+    /// unless its content has been promised already.
+    /// </summary>
     [EventHandler(LocationEvent.ENTER)]
     private void OnLocationEnter()
     {
-        foreach (var chest in Context.Model!.Config.RewardChestItems)
+        var chests = Context.Model!.Config.RewardChestItems
+            .Select(chest => new ConsumablePack(chest, ItemManager.Get<ConsumablePack>(chest).Amount + RewardManager.GetPending(chest)))
+            .Where(IsChest)
+            .ToList();
+        if (StateHolder.PrevState == typeof(InitState))
         {
-            var amount = ItemManager.Get<ConsumablePack>(chest).Amount + RewardManager.GetPending(chest);
-            if (amount > 0)
-            {
-                ApplyChestRewardSilently(chest, amount).SafeForget();
-            }
+            chests.ForEach(chest => ApplyChestRewardSilently(chest).SafeForget());
+        }
+        else
+        {
+            Open(chests, new TransactionContext()).SafeForget();
         }
     }
 
-    private async Flow ApplyChestRewardSilently(ItemReference chest, int amount)
+    private async Flow ApplyChestRewardSilently(ConsumablePack chests)
     {
-        for (var i = 0; i < amount; i++)
+        for (var i = 0; i < chests.Amount; i++)
         {
-            ItemManager.Apply(new Transaction(await UnpackChest(new ConsumablePack(chest, 1)), TransactionSource.REWARD_CHEST));
+            var opened = await UnpackChest(new ConsumablePack(chests.Reference, 1));
+            ItemManager.Apply(new Transaction(opened, TransactionSource.REWARD_CHEST));
         }
     }
 
     [EventHandler(TransactionEvent.COMPLETE)]
-    private async Flow OnTransactionComplete(Transaction transaction)
+    private Flow OnTransactionComplete(Transaction transaction) =>
+        Open([.. transaction.Packs.Where(IsChest).Cast<ConsumablePack>()], transaction.Context);
+
+    private async Flow Open(List<ConsumablePack> chests, TransactionContext context)
     {
-        var chests = transaction.Packs.Where(IsChest).Cast<ConsumablePack>().ToList();
         if (chests.Count > 0)
         {
             using var turn = await Attention.Take(_cancellationTokenSource.Token);
             var opened = await Flow.WhenAll(chests.Select(UnpackChest));
-            await ShowRewardPopup(opened.SelectMany(packs => packs).Group(), transaction);
+            await ShowRewardPopup(opened.SelectMany(packs => packs).Group(), context);
         }
     }
 
-    private async Flow ShowRewardPopup(List<IPack> packs, Transaction initialTransaction)
+    private async Flow ShowRewardPopup(List<IPack> packs, TransactionContext context)
     {
         // Counters wait until the window has closed.
         var closed = new FlowSource();
-        packs.ForEach(pack => initialTransaction.Context.AddAnimationSource(pack.Reference, closed));
+        packs.ForEach(pack => context.AddAnimationSource(pack.Reference, closed));
         RewardManager.Add(new global::RewardManager.RewardItem(
             new Transaction(packs, TransactionSource.REWARD_CHEST, new AnchorContext().AddPacks(packs))));
 
