@@ -1,6 +1,7 @@
 using Core.Common;
 using Core.UI.Components;
 using Core.UI.Components.Window;
+using Core.UI.Tooltips;
 using Game.Expedition.Advisor;
 using Game.HardHints;
 using Game.Module.Tutorial.Triggers;
@@ -27,6 +28,9 @@ public sealed class Spotlight
 
     [Inject]
     private IHardHintsManager HardHintsManager { get; set; } = null!;
+
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
 
     /// <summary>
     /// Ends when the hand is there; all goes when the result is disposed. When the element doesn't come, nothing is shown, and
@@ -67,6 +71,7 @@ public sealed class Spotlight
         {
             light.Hold(TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.UI));
             light.Hold(WindowManager.ShowVeil(transparent));
+            Dispatcher.Dispatch(new TooltipEvent(TooltipEvent.HIDE_ACTIVE));
             var patience = Flow.Delay(Patience, token);
             await Awaiter.WaitFor(() => AnchorManager.HasAnchor(lifted) || patience.IsCompleted, token);
             if (!AnchorManager.HasAnchor(lifted))
