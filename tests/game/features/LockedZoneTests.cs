@@ -1,4 +1,5 @@
 using Core.GameState;
+using Core.Localization;
 using Core.UI.Components.Window;
 using Game.Core;
 using Game.Expedition;
@@ -32,7 +33,12 @@ public sealed class LockedZoneTests : GiverFixture
         ReachLevel3();
         Host.Until(() => Map.Entities.Count(IsOpeningZone) < 2);
         Assert.Single(Map.Entities, IsOpeningZone);
-        Host.Seconds(4);
+
+        // Meanwhile a button does nothing, and says nothing of a hand that isn't there.
+        Host.Tap("Settings");
+        Host.Seconds(0.5);
+        Assert.False(Host.Shows(Get<ILocalizationManager>().Localize("tutor.lock.hint")) || Get<WindowManager>().HasActive);
+        Host.Seconds(3.5);
         Assert.DoesNotContain(Map.Entities, IsOpeningZone);
         Assert.Contains(Map.Entities, entity => entity.EntityConfig.Id == "H");
 

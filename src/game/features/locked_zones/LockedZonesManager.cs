@@ -41,6 +41,9 @@ public sealed class LockedZonesManager
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
     [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
+    [Inject]
     private KTS KTS { get; set; } = null!;
 
     private CancellationToken Leaving => LocationContext.CancellationTokenSource?.Token ?? default;
@@ -63,6 +66,7 @@ public sealed class LockedZonesManager
     private async Flow Unlock(Stack<Entity> zones, ExpeditionRecord record, CancellationToken token)
     {
         using var locked = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags);
+        using var quiet = UITutorialLocker.KeepQuiet();
         try
         {
             while (zones.TryPop(out var zone))

@@ -10,6 +10,7 @@ namespace Game.UI;
 public sealed class UITutorialLocker
 {
     private readonly List<FineTuningRule> _fineRules = [];
+    private bool _isQuiet;
 
     [Inject]
     private NotificationController NotificationController { get; set; } = null!;
@@ -51,6 +52,13 @@ public sealed class UITutorialLocker
     /// <summary>Ends the last rule for a target, if there is one.</summary>
     public void RemoveFineTuningRule(UITutorialLockTargetType target) => LastRule(target)?.Dispose();
 
+    /// <summary>Refuses taps without a word until the result is disposed: no hand shows anything, the player is only to watch.</summary>
+    public IDisposable KeepQuiet()
+    {
+        _isQuiet = true;
+        return new Disposable(() => _isQuiet = false);
+    }
+
     /// <summary>Says what comes first, and the lesson's hand shows it at once.</summary>
     public void ShowTutorialAlert()
     {
@@ -65,7 +73,7 @@ public sealed class UITutorialLocker
 
     private bool Refuse(bool locked)
     {
-        if (locked)
+        if (locked && !_isQuiet)
         {
             ShowTutorialAlert();
         }
