@@ -63,7 +63,12 @@ internal static class Mischief
         game.Seconds(0.7 + random.NextDouble());
         for (var presses = 0; IsInTheWay(game, windows) && presses < 20; presses++)
         {
-            if (locks.IsLocked(TutorialLockFlags.BackButton))
+            if (game.Services.Question is not null)
+            {
+                // The store waits to hear whether they want it after all.
+                game.Services.Answer(0);
+            }
+            else if (locks.IsLocked(TutorialLockFlags.BackButton))
             {
                 // A tap beside the uppermost window closes it, too.
                 game.Tap(new Vector2(5, 5));
