@@ -42,16 +42,29 @@ public sealed partial class HeadlessHost
     /// <summary>Puts a finger down, moves it or lifts it, for gestures that the others don't know.</summary>
     public void Touch(Vector2 point, TouchPhase phase, int finger = Finger)
     {
-        if (_mouse is null)
-        {
-            InputState.Current.Report(new Touch(finger, point, phase));
-        }
-        else
+        if (_mouse is not null && finger == Finger)
         {
             _mouse.Touch(point, phase);
         }
+        else
+        {
+            InputState.Current.Report(new Touch(finger, point, phase));
+        }
 
         Frames(1);
+    }
+
+    /// <summary>Makes the window larger or smaller.</summary>
+    public void Resize(int width, int height)
+    {
+        if (_mouse is not null)
+        {
+            _mouse.Resize(width, height);
+        }
+        else
+        {
+            Screen.Resize(width, height);
+        }
     }
 
     /// <summary>Presses a key.</summary>

@@ -4,6 +4,9 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Loop;
 using Engine.Platform;
+using Engine.Scenes;
+using SDL;
+using static SDL.SDL3;
 
 namespace Driver;
 
@@ -11,7 +14,7 @@ namespace Driver;
 /// The game's own window on a screen of X, and the mouse of that screen. What is done here goes the whole way that a
 /// person's hand goes.
 /// </summary>
-internal sealed partial class RealMouse : IDisposable
+internal sealed unsafe partial class RealMouse : IDisposable
 {
     private const int Button = 1;
     private const int FramesForPicture = 30;
@@ -25,6 +28,9 @@ internal sealed partial class RealMouse : IDisposable
     private static readonly nint s_display = XOpenDisplay(null);
 
     private readonly GameWindow _window;
+    private Vector2? _place;
+    private bool _isDown;
+    private Scene? _scene;
 
     public RealMouse(int width, int height)
     {
@@ -37,28 +43,49 @@ internal sealed partial class RealMouse : IDisposable
 
     public void Touch(Vector2 point, TouchPhase phase)
     {
-        point = Vector2.Round(point);
-        _ = XTestFakeMotionEvent(s_display, screen: -1, (int)point.X, (int)point.Y, delay: 0);
-        Wait(() => InputState.Current.MousePosition == point, $"mouse at {point}");
-        if (phase == TouchPhase.Held)
+        // The last row and column of pixels are the last that a mouse can reach.
+        point = Vector2.Clamp(Vector2.Round(point), Vector2.Zero, Screen.Size - Vector2.One);
+        if (point != _place)
+        {
+            _place = point;
+            _ = XTestFakeMotionEvent(s_display, screen: -1, (int)point.X, (int)point.Y, delay: 0);
+            Wait(() => InputState.Current.MousePosition == point, $"mouse at {point}");
+        }
+
+        var (isDown, presses) = (phase == TouchPhase.Began, _window.TouchCount);
+        if (phase == TouchPhase.Held || isDown == _isDown)
         {
             return;
         }
 
-        var (isDown, presses) = (phase == TouchPhase.Began, _window.TouchCount);
+        _isDown = isDown;
         Thread.Sleep(Press);
         _ = XTestFakeButtonEvent(s_display, Button, isDown, delay: 0);
         Wait(() => !isDown || _window.TouchCount > presses, $"press at {point}");
     }
 
+    /// <summary>Pulls at the window's border. It becomes no larger than the screen, where the mouse would not reach all of it.</summary>
+    public void Resize(int width, int height)
+    {
+        using var windows = SDL_GetWindows()!;
+        SDL_Rect screen;
+        SDL_GetDisplayBounds(SDL_GetPrimaryDisplay(), &screen);
+        SDL_SetWindowSize(windows[0], Math.Min(width, screen.w), Math.Min(height, screen.h));
+        SDL_SyncWindow(windows[0]);
+        _window.TakeEvents();
+    }
+
     public void Dispose() => _window.Dispose();
 
-    // Drawing each frame would take as long as playing does. Only who waits for pictures needs each.
+    // Drawing each frame would take as long as playing does. Only who waits for pictures needs each, and the stage holds
+    // what it has shown until it shows something else.
     private void Look()
     {
         _window.TakeEvents();
-        if (Engine.Clock.Current.Frame % FramesForPicture == 0 || Stage.Current.IsWaiting)
+        var scene = LoadedScenes.Current.Active;
+        if (Engine.Clock.Current.Frame % FramesForPicture == 0 || Stage.Current.IsWaiting || scene != _scene)
         {
+            _scene = scene;
             _window.Draw();
             _window.Show();
         }

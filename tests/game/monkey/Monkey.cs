@@ -140,7 +140,7 @@ internal sealed class Monkey(HeadlessHost game, Random random)
                 Do("wheel", () => game.Wheel(Anywhere(), random.Next(-5, 6)));
                 break;
             case 24:
-                Do("resize", () => Engine.Drawing.Screen.Resize(random.Next(320, 2600), random.Next(240, 1500)));
+                Do("resize", () => game.Resize(random.Next(320, 2600), random.Next(240, 1500)));
                 break;
             case 25:
                 Do("look away", LookAway);

@@ -36,7 +36,7 @@ internal static class Mischief
                 game.Drag(Anywhere(random), Anywhere(random));
                 break;
             case 3:
-                Screen.Resize(random.Next(800, 2400), random.Next(600, 1400));
+                game.Resize(random.Next(800, 2400), random.Next(600, 1400));
                 break;
             case 4:
                 windows.Show(new SettingsModel());
