@@ -50,6 +50,10 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitEntityDestroyScenarioStepData", "tagSelector": "Yeti" }] }""", "no thing of any map has the tags Yeti")]
     [InlineData("""{ "$type": "QuestConfig", "task": { "$type": "LocationCompleteTaskConfig", "location": "Limbo" } }""", "no location has the quest Tested", "no location 'Limbo'")]
     [InlineData("""{ "$type": "ExpeditionAssetsConfig", "quests": [{ "reference": "Quest", "requirements": [{ "$type": "RequirementQuestConcluded", "reference": "Quest", "value": true }] }] }""", "the quest Quest can never begin")]
+    [InlineData("""{ "$type": "QuestConfig", "task": { "$type": "ItemAddedTaskConfig", "reference": "Items/Coin" } }""", "_count 0 lies below 1")]
+    [InlineData("""{ "$type": "MergeBoardConfig", "mergeChains": [{ "title": "chain.ghosts" }] }""", "_title 'chain.ghosts' has no text", "_stages is empty, but needed")]
+    [InlineData("""[{ "$type": "CraftRecipe", "$name": "Tea", "id": "Tea" }, { "$type": "CraftRecipe", "$name": "Soup", "id": "Tea" }]""", "another recipe has the id 'Tea', too")]
+    [InlineData("""{ "$type": "EntityView", "entityConfig": { "components": [{ "$type": "HarvestableGenerator" }] } }""", "_cost is empty, but needed", "needs the behaviour HarvestableBehaviour")]
     [InlineData("""{ "$type": "BankConfig", "data": [{ "id": "hats", "items": [{ "$type": "BankProductItem", "id": "hat", "productID": "hat" }], "unfoldedBank": [{ "bundles": ["cap"] }] }] }""", "The last FoldedBankData of the tab 'hats' isn't for everybody", "The tab 'hats' has no 'cap'", "Nobody sells what 'hat' offers", "'hat' gives nothing")]
     [InlineData("{}", "There is no asset 'Common/Configs/LevelBalanceConfig'", "There is no asset 'Common/Configs/SwarmsConfig'")]
     public void What_would_break_the_game_is_a_fault(string config, params string[] faults)
@@ -64,17 +68,19 @@ public sealed class ContentTests : PlayFixture
     }
 
     [Fact]
-    public void A_quest_for_a_piece_of_another_places_board_is_a_fault()
+    public void Asking_for_a_piece_of_another_places_board_is_a_fault()
     {
         Write("Coins", """{ "$type": "MergeChainConfig", "stages": [["Items/Coin", 1]] }""");
         Write("Rich", """{ "$type": "MergeBoardConfig", "mergeChains": ["Coins"] }""");
         Write("Poor", """{ "$type": "MergeBoardConfig" }""");
         Write("Hoard", """{ "$type": "QuestConfig", "task": { "$type": "ItemCountTaskConfig", "reference": "Items/Coin", "count": 1 } }""");
-        Write("Plan", """{ "$type": "MergeExpeditionAssetsConfig", "quests": [{ "reference": "Hoard" }] }""");
+        Write("Gate", """{ "$type": "EntityView", "entityConfig": { "$type": "EntityConfig", "components": [{ "$type": "InteractionReward", "loot": [{ "pack": { "$type": "ConsumablePack", "reference": "Items/Coin", "amount": 1 } }] }] } }""");
+        Write("Things", """{ "_entities": [{ "InstanceId": 1, "Asset": "Gate", "Position": "1;1" }] }""");
+        Write("Plan", """{ "$type": "MergeExpeditionAssetsConfig", "content": "Things", "quests": [{ "reference": "Hoard" }] }""");
         Write("Mint", """{ "$type": "MergeExpeditionConfig", "id": "Mint", "mergeBoardConfig": "Rich", "assetsConfig": "Plan" }""");
         Write("Cave", """{ "$type": "MergeExpeditionConfig", "id": "Cave", "mergeBoardConfig": "Poor", "assetsConfig": "Plan" }""");
 
-        Assert.Single(Check(), fault => fault.EndsWith("the board of Cave never has Coin"));
+        Assert.Equal(2, Check().Count(fault => fault.EndsWith("the board of Cave never has Coin")));
     }
 
     [Theory]

@@ -59,7 +59,7 @@ internal sealed partial class ConfigReader(TypeTable types, AssetCatalogue catal
             return false;
         }
 
-        if (value is not null and not ConfigAsset and not Component)
+        if (value is not null and not Component && (value is not ConfigAsset || json is JObject))
         {
             ValueRead?.Invoke(value, Place(json));
         }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Core.Localization;
 using Engine.Assets;
 using Game.Expedition.Features.Interaction;
 using Game.TamselECS;
@@ -8,6 +9,7 @@ namespace Game.Expedition.Blueprints;
 /// <summary>The rules of one kind of map objects: what it costs, how long it takes, what it gives, and so on.</summary>
 public sealed class EntityConfig : ConfigAsset
 {
+    [LocalizationKey]
     private readonly string _name = "";
     private readonly List<string> _tags = [];
     private readonly List<IComponent?>? _components = [];

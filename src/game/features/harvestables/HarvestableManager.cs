@@ -161,7 +161,7 @@ public sealed class HarvestableManager : GiverManager, IProcessManager, ITick
     /// <summary>However the price goes, and even if it can't be shown now: what is still ripe says so again.</summary>
     private async Flow ShowPrice(IEntity thing)
     {
-        var model = new MapEnergyTooltipModel(_configCache[thing.InstanceId].Cost!, OnTap(() => CollectReward(thing)));
+        var model = new MapEnergyTooltipModel(_configCache[thing.InstanceId].Cost, OnTap(() => CollectReward(thing)));
         var closing = model.HideCompletion;
         OpenTooltip(thing, model, isPermanent: false);
         try
@@ -186,7 +186,7 @@ public sealed class HarvestableManager : GiverManager, IProcessManager, ITick
         }
 
         var config = _configCache[id];
-        var cost = config.Cost!;
+        var cost = config.Cost;
         if (!ItemManager.Apply(CreateTransaction(thing, TransactionSource.HARVESTABLE, [.. config.Items, cost.Negate()])))
         {
             if (ItemManager.Check(cost, negate: true))

@@ -2,6 +2,7 @@ using Core.Common.Addressable;
 using Core.Common.Collections;
 using Core.Common.Components;
 using Core.Items;
+using Core.Localization;
 using Engine.Drawing;
 using Game.Expedition.Configs;
 using Newtonsoft.Json;
@@ -10,6 +11,7 @@ namespace Game.Merge.Configs;
 
 public sealed class MergeFactoryRecipe : AddressableConfigAsset<MergeFactoryRecipeReference>
 {
+    [LocalizationKey]
     private readonly string _name = "";
     private readonly Picture? _sprite;
     private readonly List<ConsumablePack> _ingredients = [];

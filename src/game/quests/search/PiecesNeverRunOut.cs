@@ -1,3 +1,4 @@
+using Core.Items;
 using Core.JsonCore;
 using Engine.Assets;
 using Game.Expedition;
@@ -12,12 +13,13 @@ namespace Game.Search.Strategy;
 
 /// <summary>
 /// Whoever has merged a piece too far must get another one. So each chain that somebody on an island asks for has something
-/// there that gives it again and again.
+/// there that gives it again and again. Pieces of another place's board can be neither had nor given there.
 /// </summary>
 public sealed class PiecesNeverRunOut : IContentRule
 {
     public void Check(ContentCheck content)
     {
+        var boards = content.Find<MergeBoardConfig>().Select(found => found.Value).Distinct().ToList();
         foreach (var (location, place) in content.Find<MergeExpeditionConfig>().ToList())
         {
             if (location is not { Map: { } map, MergeBoard: { } board }
@@ -34,6 +36,14 @@ public sealed class PiecesNeverRunOut : IContentRule
             foreach (var chain in asked.Where(chain => !chain.Stages.Any(stage => given.Contains(stage.Item))))
             {
                 content.Fail(place, $"{location.ID} asks for {chain.Stages[^1].Item.AssetName}, and nothing there gives such things without end");
+            }
+
+            foreach (var (kind, piece) in kinds.SelectMany(kind => FindPieces(kind).Distinct(), (kind, piece) => (kind, piece)))
+            {
+                if (!board.HasMergeItem(piece) && boards.Exists(other => other.HasMergeItem(piece)))
+                {
+                    content.Fail(kind.ToString(), $"the board of {location.ID} never has {piece.AssetName}");
+                }
             }
         }
     }
@@ -53,6 +63,16 @@ public sealed class PiecesNeverRunOut : IContentRule
         }
 
         return kinds;
+    }
+
+    /// <summary>What a kind of things gives, and what it costs.</summary>
+    private static IEnumerable<ItemReference> FindPieces(EntityConfig kind)
+    {
+        var costs = kind.TryGetComponent<InteractionCost>(out var cost) ? cost.Packs.Select(pack => pack.Reference) : [];
+        var recipes = kind.TryGetComponent<CraftStation>(out var station) ? station.Recipes.Concat(station.LockedRecipes) : [];
+        return kind.Components.Values.OfType<ILootItemsProvider>().SelectMany(giver => giver.GetAllItems())
+            .Concat(costs)
+            .Concat(recipes.SelectMany(recipe => recipe.Cost).Select(pack => pack.Reference));
     }
 
     private static bool IsInexhaustible(EntityConfig kind) =>

@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Game.Expedition.Entities;
 using Game.Expedition.Search.Model;
 using Game.Expedition.Search.Strategy;
@@ -10,6 +11,7 @@ namespace Game.Quests.Tasks;
 public sealed class EntityDestroyedTaskConfig : QuestTaskConfig, ILocationEntityTask
 {
     private readonly ITagSelector? _selector;
+    [RangeLimit(1)]
     private readonly int _count;
 
     /// <summary>Without it any object counts.</summary>

@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Engine.Assets;
 using Game.Tags;
 
@@ -9,6 +10,7 @@ public abstract class EntityTaskConfig : QuestTaskConfig, ILocationEntityTask
     [Needed]
     private readonly ITagSelector _selector = null!;
     private readonly ITagSelector? _searchSelector;
+    [RangeLimit(1)]
     private readonly int _count;
 
     public ITagSelector Selector => _selector;

@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Core.Items;
 using Engine.Assets;
 using Game.Expedition.Search.Model;
@@ -13,6 +14,7 @@ public sealed class ItemCountTaskConfig : QuestTaskConfig, IExpeditionItemTaskMo
 {
     [Needed]
     private readonly ItemReference _reference = ItemReference.None;
+    [RangeLimit(1)]
     private readonly int _count;
 
     public ItemReference Reference => _reference;

@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Core.Items;
 using Engine.Assets;
 using Game.Expedition.Search.Model;
@@ -14,6 +15,7 @@ public sealed class MergeFactoryCraftTaskConfig : QuestTaskConfig
 {
     [Needed]
     private readonly MergeFactoryRecipe _recipe = null!;
+    [RangeLimit(1)]
     private readonly int _count;
 
     public MergeFactoryRecipe Recipe => _recipe;

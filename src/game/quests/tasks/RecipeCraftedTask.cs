@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Core.Items;
 using Engine.Assets;
 using Game.Crafting.Configs;
@@ -13,6 +14,7 @@ public sealed class RecipeCraftedTaskConfig : QuestTaskConfig
 {
     [Needed]
     private readonly CraftRecipe _recipe = null!;
+    [RangeLimit(1)]
     private readonly int _count;
 
     public CraftRecipe Recipe => _recipe;

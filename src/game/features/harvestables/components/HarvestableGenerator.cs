@@ -1,4 +1,5 @@
 using Core.Items;
+using Engine.Assets;
 using Game.TamselECS;
 
 namespace Game.Expedition.Features.Interaction.Components;
@@ -6,13 +7,16 @@ namespace Game.Expedition.Features.Interaction.Components;
 /// <summary>Grows again after each harvest.</summary>
 public sealed class HarvestableGenerator : IComponent, ILootItemsProvider, ISelfValidate
 {
+    [Needed]
+    private readonly ConsumablePack _cost = null!;
+
     /// <summary>Seconds until it is ripe again.</summary>
     public long GenerationTime { get; init; }
 
     public IReadOnlyList<ConsumablePack> Items { get; init; } = [];
 
     /// <summary>The price of one harvest.</summary>
-    public ConsumablePack? Cost { get; init; }
+    public ConsumablePack Cost => _cost;
 
     public IEnumerable<ItemReference> GetAllItems() => Items.Select(pack => pack.Reference);
 
