@@ -51,6 +51,7 @@ public partial class ExpeditionRecord(string id) : LocationRecord(id)
             }
         }
 
+        _ = JsonPolymorphBuilder.GetNeeded(typeof(T));
         var record = new T();
         _customRecords.Add(record);
         SetDirty();

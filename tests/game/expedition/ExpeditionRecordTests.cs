@@ -1,4 +1,5 @@
 using Core.JsonCore;
+using Core.JsonCore.Converters;
 using Core.PlayerProfile;
 using Game.Expedition;
 using Game.Expedition.Entities;
@@ -78,10 +79,17 @@ public sealed class ExpeditionRecordTests : PlayFixture
         json["CustomRecords"] = JArray.Parse("""[{ "$Type": "System.IO.FileInfo", "path": "x" }, { "$type": "System.IO.FileInfo, System.Private.CoreLib" }]""");
         var read = Json.Deserialize<ExpeditionRecord>(json.ToString())!;
         Assert.Empty((JArray)JObject.Parse(Json.Serialize(read))["CustomRecords"]!);
-        Assert.Same(read.GetCustom<EntityInteractionRecord>(), read.GetCustom<EntityInteractionRecord>());
+        Assert.Same(read.GetCustom<Nests>(), read.GetCustom<Nests>());
     }
 
+    [Fact]
+    public void A_record_that_could_not_be_read_again_is_never_begun() =>
+        Assert.Throws<InvalidOperationException>(_record.GetCustom<Keyless>);
+
+    private sealed class Keyless : ProfileRecord;
+
     /// <summary>What a feature of its own might remember of things.</summary>
+    [JsonPolymorph(JsonPolymorphAttribute.TYPE)]
     private sealed class Nests : ProfileRecord, IEntityMemory
     {
         public HashSet<int> Entities { get; } = [];

@@ -140,8 +140,7 @@ public sealed class Profile : ProfileRecord, IProfileParameterProvider
     public TRecord Get<TRecord>()
         where TRecord : ProfileRecord, new()
     {
-        var key = JsonPolymorphBuilder.GetTarget(typeof(TRecord))
-            ?? throw new InvalidOperationException($"{typeof(TRecord)} has no key under which the profile could keep it");
+        var key = JsonPolymorphBuilder.GetNeeded(typeof(TRecord));
         if (_records.TryGetValue(key, out var record))
         {
             return (TRecord)record;

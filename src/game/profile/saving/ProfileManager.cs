@@ -53,7 +53,8 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
     }
 
     public TRecord Get<TRecord>()
-        where TRecord : ProfileRecord, new() => Profile.Get<TRecord>();
+        where TRecord : ProfileRecord, new() =>
+        (Profile ?? throw new InvalidOperationException($"There is no saved game before {ProfileEventSignal.LOADED}")).Get<TRecord>();
 
     /// <summary>Keeps the file as it is now under another name before the next save replaces it.</summary>
     public void KeepOldFile(string name) => _writer.KeepOldAs = name;

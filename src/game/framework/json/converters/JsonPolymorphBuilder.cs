@@ -14,6 +14,10 @@ public static class JsonPolymorphBuilder
     /// <summary>The key of exactly this class; none if it has none of its own.</summary>
     public static string? GetTarget(Type type) => s_tables.Value.TYPES.GetValueOrDefault(type);
 
+    /// <summary>The key of a class that is to be read again.</summary>
+    public static string GetNeeded(Type type) => GetTarget(type)
+        ?? throw new InvalidOperationException($"{type} needs a [JsonPolymorph], or the next start would lose what is saved in it");
+
     /// <summary>The class with this key; none for an unknown one.</summary>
     public static Type? GetClass(string? key) => string.IsNullOrEmpty(key) ? null : s_tables.Value.CLASSES.GetValueOrDefault(key);
 
