@@ -51,6 +51,7 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "QuestConfig", "task": { "$type": "LocationCompleteTaskConfig", "location": "Limbo" } }""", "no location has the quest Tested", "no location 'Limbo'")]
     [InlineData("""{ "$type": "ExpeditionAssetsConfig", "quests": [{ "reference": "Quest", "requirements": [{ "$type": "RequirementQuestConcluded", "reference": "Quest", "value": true }] }] }""", "the quest Quest can never begin")]
     [InlineData("""{ "$type": "QuestConfig", "task": { "$type": "ItemAddedTaskConfig", "reference": "Items/Coin" } }""", "_count 0 lies below 1")]
+    [InlineData("""{ "$type": "MergeBoardConfig", "mergeChains": ["Twins"], "layout": ["#c"], "pieces": { "c": { "reference": "Items/Coin" } } }""", "no location has a price for Coin")]
     [InlineData("""{ "$type": "MergeBoardConfig", "mergeChains": [{ "title": "chain.ghosts" }] }""", "_title 'chain.ghosts' has no text", "_stages is empty, but needed")]
     [InlineData("""[{ "$type": "CraftRecipe", "$name": "Tea", "id": "Tea" }, { "$type": "CraftRecipe", "$name": "Soup", "id": "Tea" }]""", "another recipe has the id 'Tea', too")]
     [InlineData("""{ "$type": "EntityView", "entityConfig": { "components": [{ "$type": "HarvestableGenerator" }] } }""", "_cost is empty, but needed", "needs the behaviour HarvestableBehaviour")]

@@ -1,17 +1,19 @@
 using Core.Items;
 using Engine.Assets;
+using Game.Expedition;
 
 namespace Game.Merge.Configs;
 
 /// <summary>
-/// A merge board has a whole layout, and items of its own: those of two boards would all belong to the first, and
-/// lootboxes don't lie on boards as stages do.
+/// A merge board has a whole layout, a price for what is to be bought out of its nets, and items of its own: those of two
+/// boards would all belong to the first, and lootboxes don't lie on boards as stages do.
 /// </summary>
 public sealed class BoardsCanBePlayed : IContentRule
 {
     public void Check(ContentCheck content)
     {
         var lootboxes = content.Find<LootboxSettings>().Select(found => found.Value.ItemReference).ToHashSet();
+        var priced = content.Find<ExpeditionConfig>().SelectMany(found => found.Value.ItemsCosts).Select(cost => cost.Item).ToHashSet();
         var boardOf = new Dictionary<ItemReference, MergeBoardConfig>();
         foreach (var board in content.Find<MergeBoardConfig>().Select(found => found.Value).Distinct())
         {
@@ -19,6 +21,11 @@ public sealed class BoardsCanBePlayed : IContentRule
             foreach (var fault in board.FindFaultsOfLayout())
             {
                 content.Fail(name, fault);
+            }
+
+            foreach (var item in board.FindCovered().Where(item => !priced.Contains(item)))
+            {
+                content.Fail(name, $"no location has a price for {item.AssetName}, which lies under a net");
             }
 
             foreach (var item in board.Chains.SelectMany(chain => chain.Stages.GroupBy(stage => stage.Item).Where(same => same.Count() > 1)))

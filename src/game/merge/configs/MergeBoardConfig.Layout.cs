@@ -74,6 +74,14 @@ public sealed partial class MergeBoardConfig
         }
     }
 
+    /// <summary>What a new player finds under fog or nets, and may buy out.</summary>
+    internal IEnumerable<ItemReference> FindCovered() =>
+        from word in _layout.SelectMany((_, y) => ReadRow(y)).Distinct()
+        where word[0] is Fog or Net && _pieces.ContainsKey(NameOf(word))
+        let piece = _pieces[NameOf(word)].Reference
+        where GetChain(piece) is { IsDummy: false } && !IsBonusItem(piece)
+        select piece;
+
     private string? FindFaultOf(string word)
     {
         if (!_pieces.TryGetValue(NameOf(word), out var piece))
