@@ -50,7 +50,7 @@ public class ListView : Component
         for (var i = 0; i < models.Count; i++)
         {
             var model = models[i];
-            if (await Take<TView>(tasks.Count, factory?.Invoke(model) ?? Element) is { } view)
+            if (await Take<TModel, TView>(tasks.Count, factory?.Invoke(model) ?? Element, model, models) is { } view)
             {
                 ActivateInstance(view.SceneObject, i, models.Count);
                 tasks.Add(Initialize(model, view, callback));
@@ -96,10 +96,16 @@ public class ListView : Component
     }
 
     /// <summary>An element from this template, put at an index after which none is in use yet.</summary>
-    private async Flow<TView?> Take<TView>(int index, string key)
+    private async Flow<TView?> Take<TModel, TView>(int index, string key, TModel model, IReadOnlyList<TModel> models)
         where TView : Component, IListViewComponent
     {
-        var found = _instances.FindIndex(index, instance => instance is TView view && view.AssetKey == key);
+        // A model keeps its element: a tooltip may point there.
+        var found = FindFree(view => ReferenceEquals(view.Model, model));
+        if (found < 0)
+        {
+            found = FindFree(view => !models.Any(other => ReferenceEquals(view.Model, other)));
+        }
+
         if (found < 0)
         {
             if (await Make<TView>(key) is not { } made)
@@ -113,6 +119,8 @@ public class ListView : Component
 
         (_instances[index], _instances[found]) = (_instances[found], _instances[index]);
         return (TView)_instances[index];
+
+        int FindFree(Predicate<TView> fits) => _instances.FindIndex(index, instance => instance is TView view && view.AssetKey == key && fits(view));
     }
 
     private async Flow<TView?> Make<TView>(string key)

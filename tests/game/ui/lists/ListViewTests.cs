@@ -35,6 +35,19 @@ public sealed class ListViewTests : ViewFixture
     }
 
     [Fact]
+    public void A_model_keeps_its_element_wherever_it_goes()
+    {
+        var list = Add<ListView>();
+        list.Element = Row.Address;
+        Fill(list, "a", "b", "c");
+        var (b, c) = (list.Instances[1], list.Instances[2]);
+        Fill(list, "c", "d", "b");
+        Assert.Equal(["Title", "c", "d", "b"], Shown);
+        Assert.Equal([c, b], [list.Instances[0], list.Instances[2]]);
+        Assert.Equal(3, list.Instances.Count);
+    }
+
+    [Fact]
     public void Each_model_may_have_a_template_of_its_own()
     {
         var list = Add<ListView>();
