@@ -40,7 +40,6 @@ public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
         if (AnchorManager.TryGetAnchor<IAnchorTransform>(Model.Anchor, out var anchor))
         {
             PointTo(anchor);
-            Transform.LocalEuler = new Vector3(0, 0, FitsBelow(Model.Rotation) ? Model.Rotation : 180 - Model.Rotation);
             return;
         }
 
@@ -74,21 +73,16 @@ public sealed class TutorialUiHand : Advisor<TutorialUiHandModel>, IUpdate
         return place.Element.Add(new TutorialUiHand { AnimatorAsyncProxy = place.Add<AnimatorAsyncProxy>() }).SceneObject;
     }
 
-    // In a corner the hand comes from the other side, where it stays in sight and covers no label.
-    // The screen's edge would cut off a hand that comes from there.
-    private bool FitsBelow(float rotation) =>
-        Transform.LocalPosition.Y - (MathF.Cos(float.DegreesToRadians(rotation)) * Hands.Reach) > -CanvasSpace.Size.Y / 2;
-
+    // Where the screen's edge would cut it off, the hand comes from the other side.
     private void PointTo(IAnchorTransform anchor)
     {
         CanvasGroup.Alpha = WindowManager.IsCovering(anchor.GetTransform()) ? 0 : 1;
         Transform.Position = anchor.GetCenter();
-        Transform.LocalScale = Vector3.One;
-        if (Model.Rotation == 0)
-        {
-            var (place, room) = (Transform.LocalPosition, (CanvasSpace.Size / 2) - new Vector2(Hands.Reach));
-            Transform.LocalScale = new Vector3(place.X > room.X ? -1 : 1, place.Y < -room.Y ? -1 : 1, 1);
-        }
+        var (place, edge, rotation) = (Transform.LocalPosition, CanvasSpace.Size / 2, Model.Rotation);
+        var isLeft = rotation == 0 && place.X + Hands.Reach > edge.X;
+        var isAbove = place.Y - (MathF.Cos(float.DegreesToRadians(rotation)) * Hands.Reach) < -edge.Y;
+        Transform.LocalScale = new Vector3(isLeft ? -1 : 1, isAbove ? -1 : 1, 1);
+        Transform.LocalEuler = new Vector3(0, 0, isAbove ? -rotation : rotation);
     }
 
     private async Flow HideAfterClicks(int clicks, CancellationToken token)
