@@ -6,8 +6,6 @@ public abstract partial class Tween
 {
     private List<Waiter>? _waiters;
 
-    internal Action? Stepped { get; set; }
-
     internal Action? Completed { get; set; }
 
     internal Action? Killed { get; set; }

@@ -126,7 +126,6 @@ public abstract partial class Tween
             Show((int)round, (float)Math.Max(0, played - (round * Duration)));
         }
 
-        Stepped?.Invoke();
         if (!ends)
         {
             IsCompleted = false;

@@ -54,14 +54,6 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>Makes a call after every step.</summary>
-    public static T OnStep<T>(this T tween, Action call)
-        where T : Tween
-    {
-        tween.Stepped += call;
-        return tween;
-    }
-
     /// <summary>Makes a call when the end is reached, or jumped to.</summary>
     public static T OnComplete<T>(this T tween, Action call)
         where T : Tween

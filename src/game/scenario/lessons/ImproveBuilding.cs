@@ -120,8 +120,7 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
     {
         var building = Building!;
         using var others = LockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
-        RestrictionController.SetRestriction(Id, RestrictionReason.Tutorial, building.InstanceId).IsForbidden = false;
-        using var restriction = new Disposable(() => RestrictionController.RemoveRestriction(Id));
+        using var restriction = RestrictionController.LeaveOnly(Id, building);
         await TutorialLocationController.ScrollToEntity(building, EndToken);
         using (AdvisorController.HoldMarker(new MapArrowModel(building, building.GetPivot(PivotType.Top), duration: 0, hard: true, rotation: 0)))
         {
