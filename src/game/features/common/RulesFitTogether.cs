@@ -1,13 +1,15 @@
 using Engine.Assets;
+using Game.Buildings.Components;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.Behaviours;
+using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
 using Game.Meta.Buildings;
 
 namespace Game.Expedition.Features;
 
-/// <summary>Finds views without the behaviour that the rules of their blueprint ask for.</summary>
-public sealed class RulesFindTheirBehaviour : IContentRule
+/// <summary>Finds things whose rules lack what they work with: the behaviour of a view, or another rule.</summary>
+public sealed class RulesFitTogether : IContentRule
 {
     public void Check(ContentCheck content)
     {
@@ -15,6 +17,17 @@ public sealed class RulesFindTheirBehaviour : IContentRule
         {
             Check<HarvestableGenerator, HarvestableBehaviour>(content, thing, place);
             Check<IsBuilding, Building>(content, thing, place);
+
+            var rules = thing.EntityConfig;
+            if (rules.HasComponent<IsBuilding>() && rules.Name != rules.Id)
+            {
+                content.Fail(place, $"the name of a building must be '{rules.Id}', under which its window looks for the text");
+            }
+
+            if (rules.HasComponent<IsBuilding>() && !rules.HasComponent<BuildingInfo>() && (rules.HasComponent<Upgradable>() || rules.HasComponent<CraftStation>()))
+            {
+                content.Fail(place, "without a BuildingInfo, the building's window never opens");
+            }
         }
     }
 
