@@ -31,7 +31,9 @@ public sealed class GuidedMerge
 
         BoardManager.SelectCell(pair[0]);
         TutorialInputLocker.SetTutorialCells(pair);
-        TutorialInputLocker.AddExclude(pair[0].Item!, MergeInputType.All);
+
+        // Either may be dragged onto the other.
+        pair.ForEach(cell => TutorialInputLocker.AddExclude(cell.Item!, MergeInputType.All));
         BoardManager.SetMoveTutorialAction(MergeTutorialAction.Merge);
         var points = new PlacesOf(pair.ConvertAll(cell => cell.Transform));
         var hand = AdvisorController.HoldMarker(
