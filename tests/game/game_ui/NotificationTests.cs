@@ -54,10 +54,10 @@ public sealed class NotificationTests : ViewFixture
         var paper = Assert.Single(Shown).Transform.Find("Paper")!.SceneObject.Get<CanvasGroup>()!;
         Assert.Equal((900, 0), (Height(), paper.Alpha));
         Seconds(1.95);
-        Assert.Equal(640, Height(), 5f);
+        Assert.Equal(520, Height(), 5f);
         Assert.Equal(1, paper.Alpha, 0.05f);
         Seconds(0.95);
-        Assert.InRange(Height(), 480, 560);
+        Assert.InRange(Height(), 360, 440);
         Seconds(0.1);
         Assert.Empty(Shown);
 

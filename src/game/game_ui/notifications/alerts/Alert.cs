@@ -9,10 +9,10 @@ namespace Game.UI.Alert;
 /// <summary>A text that drops in from above, can be read, and falls away.</summary>
 public sealed partial class Alert : UIComponent<AlertModel>
 {
-    // Near the upper edge, where windows have their titles and not what the player has just pressed.
-    private static readonly Vector3 s_place = new(0, 640, 0);
+    // Right below the counters, where windows have their titles and not what the player has just pressed.
+    private static readonly Vector3 s_place = new(0, 520, 0);
     private static readonly Vector3 s_above = new(0, 900, 0);
-    private static readonly Vector3 s_below = new(0, 480, 0);
+    private static readonly Vector3 s_below = new(0, 360, 0);
 
     private LocalizationModule _locale = null!;
     private CanvasGroup _paper = null!;
