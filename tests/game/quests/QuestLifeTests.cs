@@ -4,8 +4,13 @@ using Core.Items;
 using Core.PlayerProfile;
 using Engine.Flows;
 using Engine.Platform;
+using Game.Expedition;
+using Game.Expedition.Entities;
+using Game.Location;
+using Game.Location.CameraControl;
 using Game.Meta;
 using Game.Quests;
+using Game.Tags;
 using Game.Tutorial;
 using Game.UI.Transition;
 
@@ -200,6 +205,24 @@ public sealed class QuestLifeTests : LocationFixture
         game.Tap("RewardChestPopup/Body/Take");
         game.Seconds(2);
         Assert.NotNull(game.TryFind("DialogWindow"));
+    }
+
+    [Fact]
+    public void People_show_what_they_speak_of()
+    {
+        using var game = Play();
+        Story.Add("Talk", """
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
+            "activationSteps": [{ "$type": "DialogStepConfig", "dialog": "Admin/Dialogs/Test_Dialog", "subject": "Beacon1" }]
+            """);
+        var beacon = Get<IExpeditionContext>().Model!.Map!.GetEntities(ITagSelector.Parse("Beacon1"), isReachable: false).Single();
+        Assert.False(IsSeen());
+        Get<QuestManager>().SetDirty();
+        game.Until(() => game.TryFind("DialogWindow") is not null);
+        Assert.True(IsSeen());
+
+        bool IsSeen() => Get<CameraController>().GetViewportPosition(beacon.GetPivot(PivotType.Middle).WorldPosition)
+            is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f };
     }
 
     private static int Coins => Get<ItemManager>().Get<ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount;

@@ -1,5 +1,11 @@
 using Dialogs;
 using Engine.Assets;
+using Game.Expedition;
+using Game.Expedition.Entities;
+using Game.Location;
+using Game.Location.CameraControl;
+using Game.Scenario.ScenarioSteps;
+using Game.Tags;
 using Game.UI;
 
 namespace Game.Quests;
@@ -9,12 +15,17 @@ public sealed class DialogStepConfig : QuestStepConfig
     [Needed]
     private readonly Dialog _dialog = null!;
 
+    private readonly ITagSelector? _subject;
+
     public Dialog Dialog => _dialog;
+
+    /// <summary>What on the map people speak of, if anything.</summary>
+    public ITagSelector? Subject => _subject;
 
     public override Type ModelType => typeof(DialogStepModel);
 }
 
-/// <summary>Lets people talk as soon as the player has seen everything else.</summary>
+/// <summary>Lets people talk as soon as the player has seen everything else, and shows what they speak of.</summary>
 public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord record)
     : QuestStepModel<DialogStepConfig, QuestStepRecord>(config, record)
 {
@@ -24,9 +35,20 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
     [Inject]
     private Attention Attention { get; set; } = null!;
 
+    [Inject]
+    private IExpeditionContext Context { get; set; } = null!;
+
+    [Inject]
+    private CameraController Camera { get; set; } = null!;
+
     public override async Flow Execute(CancellationToken cancellation)
     {
         using var turn = await Attention.Take(cancellation);
+        if (Config.Subject is { } subject && Context.FindTarget(subject) is { } thing)
+        {
+            await Camera.ShowAsync(thing.GetPivot(PivotType.Middle).WorldPosition, cancellation);
+        }
+
         var dialog = DialogManager.Show(Config.Dialog);
         using (cancellation.Register(dialog.Destroy))
         {
