@@ -1,4 +1,5 @@
 using Core.Items;
+using Game.Items;
 using Game.Merge;
 using Game.Merge.Configs;
 using Game.Merge.Data;
@@ -63,6 +64,19 @@ public sealed class OrderBoardTests : OrderFixture
         Host.Tap(place);
         Host.Seconds(2);
         Assert.Equal((2, 1), (Amount("Pots4"), Streak));
+    }
+
+    [Fact]
+    public void Over_the_window_the_way_to_the_merge_board_is_seen_only_while_something_flies_there()
+    {
+        Open();
+        var look = Host.Find("OrderBoardView/Counters/Merge").Get<Engine.Ui.CanvasGroup>()!;
+        Assert.Equal(0, look.Alpha);
+        Get<ItemManager>().Apply(new Transaction([ConsumablePack.Parse("1 Pots4")], "test", new BasicTransactionContext()));
+        Host.Seconds(0.3);
+        Assert.Equal(1, look.Alpha);
+        Host.Seconds(3);
+        Assert.Equal(0, look.Alpha);
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public sealed class RewardCounters : ComponentListener
     private const float LongestFlight = 3;
 
     private readonly List<Flow> _flights = [];
+    private readonly List<FlyReactionBase> _reactions = [];
     private bool _isGiving;
 
     [Inject]
@@ -41,9 +42,12 @@ public sealed class RewardCounters : ComponentListener
         return Give(() =>
         {
             FlyItemsSystem.OnTransaction(given);
+            _reactions.ForEach(reaction => reaction.OnTransaction(given));
             OnTransaction(given);
         });
     }
+
+    protected override void OnStart() => SceneObject.GetAllInChildren(_reactions);
 
     // After everyone else, who may still add flights to the transaction.
     [EventHandler(TransactionEvent.COMPLETE, Priority = int.MaxValue)]

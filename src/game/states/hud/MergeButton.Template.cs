@@ -19,14 +19,14 @@ public sealed partial class MergeButton
 
     private static readonly Color s_faded = new(0.7f, 0.7f, 0.75f);
 
-    /// <summary>Puts its picture there, where what a window gives can land while the HUD is away.</summary>
+    /// <summary>Lets its picture appear there for what a window gives while the HUD is away.</summary>
     public static void AddLandingPlace(Ui window)
     {
         var button = window.Child("Merge").Anchor(1, 0).Pivot(1, 0).At(-Sizes.ScreenMargin, Sizes.ScreenMargin)
             .CaptionedButton(Paint.Green, "items/storage", "hud.merge", Diameter).Untouchable();
         button.Add<MergeItemsAnchor>();
         var icon = new Ui(button.Element.Transform.Find("Icon")!.SceneObject);
-        button.Element.Add(new ExpeditionItemsFlyReaction { Animator = icon.Hops(), ReactSfx = LandingBuilder.Sound });
+        button.Element.Add(new MergeLandingPlace { Animator = icon.Hops(), ReactSfx = LandingBuilder.Sound, Look = button.Get<CanvasGroup>() });
     }
 
     /// <summary>Puts the button into the lower right corner, with room above it for the items that land there.</summary>
