@@ -1,3 +1,7 @@
+using Core.Events;
+using Core.UI.Components.HUD;
+using Engine.Ui;
+
 /// <summary>What things make by themselves: the stall for a price, the porch chest for nothing.</summary>
 public sealed class ProductionTests : GiverFixture
 {
@@ -36,6 +40,17 @@ public sealed class ProductionTests : GiverFixture
         Host.Seconds(1.5);
         Host.Tap(Result);
         Assert.Equal(coins + 18, Amount(Coin));
+    }
+
+    [Fact]
+    public void The_arrow_over_a_stall_leaves_with_the_bubbles_while_the_hud_is_away()
+    {
+        EnterStall("2 MetaEnergy");
+        var arrow = Host.Find("MapArrow").Get<CanvasGroup>()!;
+        Assert.Equal(1, arrow.Alpha);
+        Get<EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.HIDE));
+        Host.Frames(2);
+        Assert.Equal(0, arrow.Alpha);
     }
 
     [Theory]

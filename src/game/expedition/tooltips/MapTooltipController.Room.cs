@@ -19,6 +19,9 @@ public sealed partial class MapTooltipController : ILateTick
 
     private int _hudRequests;
 
+    /// <summary>Whether all that stands over the map has left with the HUD.</summary>
+    public bool IsMapBare => _hudRequests > 0;
+
     [Inject]
     private CameraController CameraController { get; set; } = null!;
 
@@ -42,7 +45,7 @@ public sealed partial class MapTooltipController : ILateTick
                     BubblePlace.KeepBelowCounters(target.Transform, target.SceneObject.Rect.Size.Y * target.Transform.LocalScale.Y);
                 }
 
-                SetAside(target, _hudRequests > 0
+                SetAside(target, IsMapBare
                     || (target != active && active is { SceneObject.IsActive: true } && target.Bounds.Overlaps(active.Bounds)));
             }
         }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Assets;
+using Game.Expedition.MapTooltips;
 using Game.Look;
 using Game.Tutorial;
 
@@ -23,8 +24,11 @@ public sealed class MapArrow : AdvisorPointerBase<MapArrowModel>, ILateUpdate
     [Inject]
     private AdvisorController AdvisorController { get; set; } = null!;
 
+    [Inject]
+    private MapTooltipController TooltipController { get; set; } = null!;
+
     private bool IsInTheWay => Model is { GivesWay: true }
-        && (LockManager.Locks != TutorialLockFlags.None || AdvisorController.IsMoreThanAdviceShown);
+        && (LockManager.Locks != TutorialLockFlags.None || AdvisorController.IsMoreThanAdviceShown || TooltipController.IsMapBare);
 
     /// <summary>Stands on what is written over the object, instead of before it.</summary>
     public void LateUpdate()
