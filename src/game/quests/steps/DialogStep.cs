@@ -29,6 +29,11 @@ public sealed class DialogStepConfig : QuestStepConfig
 public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord record)
     : QuestStepModel<DialogStepConfig, QuestStepRecord>(config, record)
 {
+    private const float TimeToLook = 0.6f;
+
+    // So far from the middle, neither the speakers nor their words hide a thing.
+    private const float Beside = 4;
+
     [Inject]
     private DialogManager DialogManager { get; set; } = null!;
 
@@ -46,7 +51,7 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
         using var turn = await Attention.Take(cancellation);
         if (Config.Subject is { } subject && Context.FindTarget(subject) is { } thing)
         {
-            await Camera.ShowAsync(thing.GetPivot(PivotType.Middle).WorldPosition, cancellation);
+            await Camera.ScrollToAsync(thing.GetPivot(PivotType.Middle).WorldPosition, TimeToLook, Beside, token: cancellation);
         }
 
         var dialog = DialogManager.Show(Config.Dialog);
