@@ -2,8 +2,10 @@ using Core.Items;
 using Core.Items.Unverified;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
+using Engine.Scenes;
 using Game.Meta.Buildings;
 using Game.Meta.UI.BuildingPopup;
+using Game.UI.Notifications;
 
 /// <summary>Houses grow with what is handed to them, and give something back every so often.</summary>
 public sealed class BuildingGradeTests : MapFixture
@@ -66,6 +68,7 @@ public sealed class BuildingGradeTests : MapFixture
         var coins = Amount("Coin");
         Tap(2, 3);
         Host.Seconds(0.5);
+        Assert.Null(LoadedScenes.Current.Find<Notification>());
         Tap(2, 3);
         Host.Seconds(3);
         Assert.Equal(coins + 3, Amount("Coin"));

@@ -40,9 +40,14 @@ public sealed class ShowBuildingNotReadySystem(NotificationController notificati
     protected override Filter GetFilter(World world) => world.CreateFilter<ShowTooltip>()
         .Include<IsBuilding>().Exclude<InProcess>().Exclude<ProcessFinishConfirmation>();
 
-    protected override void Execute(Entity entity, IEntity mapEntity) => notificationController
-        .Show(entity.Get<IsBuilding>().IsFinished ? mapEntity.EntityConfig.Id : HINT_NOT_ABLE_TO_INTERACT)
-        .SafeForget();
+    protected override void Execute(Entity entity, IEntity mapEntity)
+    {
+        // What the tap fetches is answer enough, and a name would cover how long the building rests now.
+        if (!entity.Has<Cooldown>() || entity.Has<CurrentCooldown>())
+        {
+            notificationController.Show(entity.Get<IsBuilding>().IsFinished ? mapEntity.EntityConfig.Id : HINT_NOT_ABLE_TO_INTERACT).SafeForget();
+        }
+    }
 }
 
 /// <summary>Opens the window of a workshop.</summary>
