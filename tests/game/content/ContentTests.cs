@@ -56,6 +56,7 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""[{ "$type": "CraftRecipe", "$name": "Tea", "id": "Tea" }, { "$type": "CraftRecipe", "$name": "Soup", "id": "Tea" }]""", "another recipe has the id 'Tea', too")]
     [InlineData("""{ "$type": "EntityView", "entityConfig": { "components": [{ "$type": "HarvestableGenerator" }] } }""", "_cost is empty, but needed", "needs the behaviour HarvestableBehaviour")]
     [InlineData("""{ "$type": "EntityView", "entityConfig": { "components": [{ "$type": "IsBuilding" }, { "$type": "Upgradable" }] } }""", "needs the behaviour Building", "the building's window never opens")]
+    [InlineData("""{ "$type": "EntityConfig", "components": [{ "$type": "ResourceExchanger" }, { "$type": "ProductionBuilding" }] }""", ": Cost is empty, but needed", ": MainProduct is empty, but needed")]
     [InlineData("""{ "$type": "BankConfig", "data": [{ "id": "hats", "items": [{ "$type": "BankProductItem", "id": "hat", "productID": "hat" }], "unfoldedBank": [{ "bundles": ["cap"] }] }] }""", "The last FoldedBankData of the tab 'hats' isn't for everybody", "The tab 'hats' has no 'cap'", "Nobody sells what 'hat' offers", "'hat' gives nothing")]
     [InlineData("{}", "There is no asset 'Common/Configs/LevelBalanceConfig'", "There is no asset 'Common/Configs/SwarmsConfig'")]
     public void What_would_break_the_game_is_a_fault(string config, params string[] faults)

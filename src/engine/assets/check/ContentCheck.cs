@@ -66,7 +66,7 @@ public sealed class ContentCheck
     }
 
     /// <summary>Every field that carries an attribute, in all that content holds, with its value and place.</summary>
-    public IEnumerable<(TMark Mark, FieldInfo Field, object? Value, string Place)> FindMarked<TMark>()
+    public IEnumerable<(TMark Mark, string Field, object? Value, string Place)> FindMarked<TMark>()
         where TMark : Attribute
     {
         foreach (var (owner, place) in _found)
@@ -75,7 +75,8 @@ public sealed class ContentCheck
             {
                 if (field.GetCustomAttribute<TMark>() is { } mark)
                 {
-                    yield return (mark, field, field.GetValue(owner), place);
+                    // The compiler calls the field behind a property "<Name>k__BackingField".
+                    yield return (mark, field.Name.TrimStart('<').Split('>')[0], field.GetValue(owner), place);
                 }
             }
         }

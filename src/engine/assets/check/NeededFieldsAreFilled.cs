@@ -12,7 +12,7 @@ public sealed class NeededFieldsAreFilled : IContentRule
         {
             if (value is null or "" or AssetReference { IsKeyValid: false } || value is ICollection { Count: 0 })
             {
-                content.Fail(place, $"{field.Name} is empty, but needed");
+                content.Fail(place, $"{field} is empty, but needed");
             }
         }
     }

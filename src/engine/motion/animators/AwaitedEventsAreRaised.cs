@@ -13,7 +13,7 @@ public sealed class AwaitedEventsAreRaised : IContentRule
             var animator = (value as AnimatorWaiter)?.SceneObject.Get<Animator>();
             foreach (var name in awaits.Events.Where(name => animator?.Knows(name) != true))
             {
-                content.Fail(place, $"{field.Name} waits for '{name}', which no animation raises");
+                content.Fail(place, $"{field} waits for '{name}', which no animation raises");
             }
         }
     }

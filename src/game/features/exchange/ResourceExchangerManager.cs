@@ -36,14 +36,14 @@ public sealed class ResourceExchangerManager : GiverManager
     {
         var config = entity.Get<ResourceExchanger>();
         var thing = Map.GetEntity(entity.Id)!;
-        OpenTooltip(thing, new MapEnergyTooltipModel(config.Cost!, OnTap(() => DoExchange(config, thing))), isPermanent: true);
+        OpenTooltip(thing, new MapEnergyTooltipModel(config.Cost, OnTap(() => DoExchange(config, thing))), isPermanent: true);
     }
 
     public void EntityTap(Entity entity, IEntity mapEntity) => DoExchange(entity.Get<ResourceExchanger>(), mapEntity);
 
     public void DoExchange(ResourceExchanger config, IEntity mapEntity)
     {
-        var cost = config.Cost!;
+        var cost = config.Cost;
         if (ItemManager.Apply(CreateTransaction(mapEntity, TransactionSource.RESOURCE_EXCHANGE, [.. config.Result, cost.Negate()])))
         {
             Dispatcher.Dispatch(new ResourceExchangerEvent(mapEntity));

@@ -92,7 +92,7 @@ public sealed class ProductionBuildingManager : GiverManager, IDisposable
         if (!ProcessManager.TryGetProcessItem(id, out var process)
             || process.Remaining > 0
             || !TryFind<ProductionBuilding>(id, out var thing, out var building)
-            || !TryGive(CreateTransaction(thing, TransactionSource.PRODUCTION, [.. building.ExtraProducts, building.MainProduct!])))
+            || !TryGive(CreateTransaction(thing, TransactionSource.PRODUCTION, [.. building.ExtraProducts, building.MainProduct])))
         {
             return;
         }
@@ -150,6 +150,6 @@ public sealed class ProductionBuildingManager : GiverManager, IDisposable
     {
         var id = thing.InstanceId;
         OpenTooltip(
-            thing, new MapProductionTooltipReadyModel(building.MainProduct!, OnTap(() => CollectResult(id))), isPermanent: true);
+            thing, new MapProductionTooltipReadyModel(building.MainProduct, OnTap(() => CollectResult(id))), isPermanent: true);
     }
 }

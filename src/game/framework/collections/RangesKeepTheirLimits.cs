@@ -13,7 +13,7 @@ public sealed class RangesKeepTheirLimits : IContentRule
             if (NumbersOf(value).Any(number => number < limit.Min || number > limit.Max))
             {
                 var span = float.IsFinite(limit.Max) ? $"outside {new RangeFloat(limit.Min, limit.Max)}" : $"below {limit.Min}";
-                content.Fail(place, $"{field.Name} {string.Join(", ", NumbersOf(value))} lies {span}");
+                content.Fail(place, $"{field} {string.Join(", ", NumbersOf(value))} lies {span}");
             }
         }
     }

@@ -98,6 +98,6 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
     private bool CanTradeWith(IEntity trader)
     {
         var trade = trader.EntityConfig.GetComponent<ResourceExchanger>();
-        return ItemManager.Check([.. trade.Result, trade.Cost!.Negate()], negate: false);
+        return ItemManager.Check([.. trade.Result, trade.Cost.Negate()], negate: false);
     }
 }

@@ -11,7 +11,7 @@ public sealed class EveryKeyHasAText : IContentRule
         var keys = content.Find<LocalizationData>().SelectMany(file => TextFile.Load(file.Value).Keys).ToHashSet();
         foreach (var (_, field, value, place) in content.FindMarked<LocalizationKeyAttribute>())
         {
-            Check(value as string, $"{field.Name} ", place);
+            Check(value as string, $"{field} ", place);
         }
 
         foreach (var (text, place) in content.Find<LocalizationModule>())

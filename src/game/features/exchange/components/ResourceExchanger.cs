@@ -1,4 +1,5 @@
 using Core.Items;
+using Engine.Assets;
 using Game.TamselECS;
 
 namespace Game.Expedition.Features.Interaction.Components;
@@ -6,7 +7,8 @@ namespace Game.Expedition.Features.Interaction.Components;
 /// <summary>Trades one thing for others, as often as the player can pay.</summary>
 public sealed class ResourceExchanger : IComponent, ILootItemsProvider
 {
-    public ConsumablePack? Cost { get; init; }
+    [field: Needed]
+    public ConsumablePack Cost { get; init; } = null!;
 
     /// <summary>The first one is shown.</summary>
     public IReadOnlyList<ConsumablePack> Result { get; init; } = [];

@@ -1,4 +1,5 @@
 using Core.Items;
+using Engine.Assets;
 using Game.Expedition.Features.Interaction;
 using Game.TamselECS;
 
@@ -9,7 +10,8 @@ public sealed class ProductionBuilding : IComponent, ILootItemsProvider
 {
     public IReadOnlyList<IPack> Cost { get; init; } = [];
 
-    public ConsumablePack? MainProduct { get; init; }
+    [field: Needed]
+    public ConsumablePack MainProduct { get; init; } = null!;
 
     public IReadOnlyList<IPack> ExtraProducts { get; init; } = [];
 

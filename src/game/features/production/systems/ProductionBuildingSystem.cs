@@ -16,7 +16,7 @@ public sealed class ProductionBuildingSystem(ProductionBuildingManager productio
         productionBuildingManager.RegisterEntity(entity);
         if (mapEntity.TryGetProperty<ProductionTableView>(out var sign))
         {
-            sign.SetupProduct(entity.Get<ProductionBuilding>().MainProduct!.Reference);
+            sign.SetupProduct(entity.Get<ProductionBuilding>().MainProduct.Reference);
         }
     }
 }
