@@ -173,7 +173,9 @@ public sealed class MergeFactoryTutorialScript : TutorialScript<MergeFactoryTuto
 
     private Flow Give(string text) => FindIngredient() is { } piece ? Deed.AskForDrop(this, piece, Kiln!, text, EndToken) : Flow.Completed;
 
-    /// <summary>What the first recipe still wants; none when the kiln is at work, or the board has no such piece.</summary>
+    /// <summary>
+    /// The nearest piece that the first recipe still wants; none when the kiln is at work, or the board has no such piece.
+    /// </summary>
     private MergeItemRecord? FindIngredient()
     {
         var recipe = Context.Config.MergeBoard.GetFactory(Config.FactoryItem)!.Recipes[0];
@@ -181,7 +183,8 @@ public sealed class MergeFactoryTutorialScript : TutorialScript<MergeFactoryTuto
         var next = recipe.Ingredients.FirstOrDefault(pack => given.Count(pack.Reference.Equals) < pack.Amount)?.Reference;
         return Oven.IsBusy || !given.All(recipe.Needs)
             ? null
-            : Context.Record.Board.Values.FirstOrDefault(piece => piece.NotLocked() && piece.Reference.Equals(next));
+            : Context.Record.Board.Values.Where(piece => piece.NotLocked() && piece.Reference.Equals(next))
+                .MinBy(piece => (piece.Position - Kiln!.Position).SqrMagnitude);
     }
 
     [EventHandler(MergeEvent.RESTRICTION_REMOVED)]
