@@ -42,6 +42,7 @@ public sealed class StoryStepsTests : IDisposable
         Locations.SetDestination("P_002MM");
         Get<IGameStateManager>().Enter<CoreState, DefaultTransition>(Locations.Get<CoreModel>("P_002MM")!).SafeForget();
         PlayUntil(() => State == "CoreState");
+        Assert.NotNull(_game.TryFind("Travel"));
         PlayUntil(() => State == "MetaState");
         Assert.Equal(LocationState.ACTIVE_PASSED, Locations.Get("P_002MM").Record.State);
 
