@@ -16,7 +16,7 @@ public abstract class CharacterBubbleHardHintModelBase(string hintKey) : UIModel
     public virtual string HintKey { get; } = hintKey;
 
     /// <summary>How far the arrow stands from the point.</summary>
-    public virtual float AnchorOffset => 120;
+    public virtual float AnchorOffset { get; init; } = 120;
 
     /// <summary>The point of the world that the arrow points at.</summary>
     public virtual Vector3 AnchorPosition { get; protected init; }

@@ -161,6 +161,9 @@ public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorial
             "ui.merge.dailytasks.tutor.step2", ((IAnchorTransform)AnchorManager.GetAnchor(button)!).GetCenter(), anchorRotation: 0)
         {
             BubbleSlot = Corner,
+
+            // On the button: right above it lies the gift of the seventh day.
+            AnchorOffset = 84,
         };
     }
 
