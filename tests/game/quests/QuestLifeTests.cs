@@ -219,6 +219,7 @@ public sealed class QuestLifeTests : LocationFixture
         Assert.False(IsSeen());
         Get<QuestManager>().SetDirty();
         game.Until(() => game.TryFind("DialogWindow") is not null);
+        game.Seconds(1);
         Assert.True(IsSeen());
 
         bool IsSeen() => Get<CameraController>().GetViewportPosition(beacon.GetPivot(PivotType.Middle).WorldPosition)

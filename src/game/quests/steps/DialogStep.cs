@@ -51,7 +51,8 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
         using var turn = await Attention.Take(cancellation);
         if (Config.Subject is { } subject && Context.FindTarget(subject) is { } thing)
         {
-            await Camera.ScrollToAsync(thing.GetPivot(PivotType.Middle).WorldPosition, TimeToLook, Beside, token: cancellation);
+            // They begin to talk meanwhile.
+            Camera.ScrollToAsync(thing.GetPivot(PivotType.Middle).WorldPosition, TimeToLook, Beside, token: cancellation).SafeForget();
         }
 
         var dialog = DialogManager.Show(Config.Dialog);
