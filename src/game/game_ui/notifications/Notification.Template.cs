@@ -14,7 +14,8 @@ public partial class Notification
     private static SceneObject Build()
     {
         var notification = Ui.New("Notification").Fill().Untouchable();
-        var paper = notification.Child("Paper").Anchor(0.5f, 0.7f).Image("ui/tooltip")
+        // A thing that the view has just gone to has its bubble below.
+        var paper = notification.Child("Paper").Anchor(0.5f, 0.84f).Image("ui/tooltip")
             .Horizontal(padding: new(60, 40, 60, 54)).Fit();
         paper.Add<LayoutElementConstraint>().MaxWidth = 1300;
         var text = paper.Child("Text").Body().AlignText(TextAlign.Center);
