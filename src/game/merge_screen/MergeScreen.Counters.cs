@@ -13,8 +13,8 @@ public sealed partial class MergeScreen
     private static void BuildCounters(Ui front, Ui page, MergeScreen screen)
     {
         // Along the upper edge of the screen, whatever its shape: there no window covers them.
-        LevelWidget.Build(Put(front, "Level", 20, 4, 274, 84));
-        var (energy, coins, oil) = (Put(front, "Energy", 322, 22, 170, 48), Put(front, "Coins", 518, 22, 170, 48), Put(front, "Oil", 714, 22, 130, 48));
+        LevelWidget.Build(Put(front, "Level", 20, -2, 274, 84));
+        var (energy, coins, oil) = (Put(front, "Energy", 322, 16, 170, 48), Put(front, "Coins", 518, 16, 170, 48), Put(front, "Oil", 714, 16, 130, 48));
         RechargeableWidget.Build(energy, items => items.Energy, "items/energy", screen.OpenEnergyBank);
         Widget.BuildCounter(coins, items => items.Coin, "items/coin", screen.OpenBank);
         Widget.BuildCounter(oil, items => items.MetaEnergy, "items/lantern_oil");

@@ -31,7 +31,7 @@ public sealed class RechargeableWidget(WidgetParts parts) : Widget(parts)
         var fill = place.Child("Fill").Fill(left: 6 * Sizes.Unit).Image("ui/hud_pill_fill");
         fill.Element.Transform.SetFirst();
         var number = parts.Amount.SceneObject.Rect;
-        var tab = place.Child("Next").Anchor(0.5f, 0).At((number.OffsetMin.X + number.OffsetMax.X) / 2, -8 * Sizes.Unit)
+        var tab = place.Child("Next").Anchor(0.5f, 0).At((number.OffsetMin.X + number.OffsetMax.X) / 2, -5 * Sizes.Unit)
             .Size(108 * Sizes.Unit, 30 * Sizes.Unit).Image("ui/hud_pill").Untouchable().ShownIn(Progress);
         var timer = tab.Child("Timer").Fill(left: 8 * Sizes.Unit, right: 8 * Sizes.Unit, bottom: 4 * Sizes.Unit).Number(Sizes.Count);
         return place.Element.Add(new RechargeableWidget(parts)
