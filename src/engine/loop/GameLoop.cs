@@ -68,7 +68,6 @@ public sealed class GameLoop
         Waits.Resume();
         LateTicks.Each(static service => service.LateTick());
         Scenes.LateUpdate();
-        Scenes.DestroyDoomed();
         Layouts.Rebuild();
         Scenes.BeforeDraw();
         Layouts.Rebuild();

@@ -6,7 +6,6 @@ namespace Engine.Scenes;
 public sealed class LoadedScenes
 {
     private readonly Queue<Component> _starting = [];
-    private readonly List<SceneObject> _doomed = [];
     private readonly CallList<IUpdate> _updates = new();
     private readonly CallList<ILateUpdate> _lateUpdates = new();
     private readonly CallList<IBeforeDraw> _beforeDraws = new();
@@ -93,8 +92,6 @@ public sealed class LoadedScenes
         }
     }
 
-    internal void DestroyLater(SceneObject doomed) => _doomed.Add(doomed);
-
     internal void TellSwitch() => Version++;
 
     internal void TellOrderChange()
@@ -117,16 +114,6 @@ public sealed class LoadedScenes
     internal void LateUpdate() => _lateUpdates.Each(static update => CallIfStarted(update, static u => u.LateUpdate()));
 
     internal void BeforeDraw() => _beforeDraws.Each(static component => component.BeforeDraw());
-
-    internal void DestroyDoomed()
-    {
-        for (var i = 0; i < _doomed.Count; i++)
-        {
-            _doomed[i].Destroy();
-        }
-
-        _doomed.Clear();
-    }
 
     // A component that came in this frame gets its start, and with it its first update, in the next one.
     private static void CallIfStarted<T>(T update, Action<T> call)

@@ -67,9 +67,6 @@ public sealed partial class SceneObject : Living
         LoadedScenes.Current.TellSwitch();
     }
 
-    /// <summary>Destroys the object at the end of this frame.</summary>
-    public void DestroyLater() => LoadedScenes.Current.DestroyLater(this);
-
     /// <inheritdoc/>
     public override string ToString() => Name;
 

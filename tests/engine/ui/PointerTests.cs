@@ -110,19 +110,6 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
-    public void A_finger_that_came_down_on_the_canvas_stays_its_own_when_it_moves_off()
-    {
-        Listener("a");
-
-        Press(0, 0, id: 1);
-        Press(500, 500, id: 2);
-        Move(500, 500, id: 1);
-
-        Assert.True(PointerEvents.Current.BeganOverUi(1));
-        Assert.False(PointerEvents.Current.BeganOverUi(2));
-    }
-
-    [Fact]
     public void A_press_counts_where_it_was_made_however_fast_the_hand_moves_on()
     {
         Listener("a", drags: true).At(-200, 0);
@@ -165,7 +152,7 @@ public class PointerTests : CanvasFixture
         Tap(0, 0);
         _heard.Clear();
         Tap(3, 3);
-        Assert.True(PointerEvents.Current.BeganOverUi(1));
+        Assert.True(PointerEvents.Current.Ignores(1));
         Tap(300, 0);
         Assert.Equal("beside enter, beside down, beside up, beside click, beside exit", Heard);
 

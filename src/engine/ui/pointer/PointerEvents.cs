@@ -61,12 +61,6 @@ public sealed class PointerEvents
     }
 
     /// <summary>
-    /// True from the moment a finger comes down on an element of the canvas until it is gone, wherever it moves.
-    /// Such a finger is none of the map's business, and neither is one that <see cref="Ignores"/> names.
-    /// </summary>
-    public bool BeganOverUi(int touchId) => _presses.Find(press => press.Id == touchId) is { BeganOverUi: true };
-
-    /// <summary>
     /// True for a finger that came down while nothing could be pressed, or on what had just appeared there. It means
     /// nothing until it is lifted.
     /// </summary>

@@ -21,22 +21,18 @@ internal sealed class Press(int id, Vector2 position)
 
     public int Id => _event.Id;
 
-    /// <summary>True when the finger came down on an element of the canvas, or means nothing at all.</summary>
-    public bool BeganOverUi { get; private set; }
-
     /// <summary>True when the finger does nothing until it is lifted, here or on the map.</summary>
     public bool IsIgnored { get; private set; }
 
     public void Ignore()
     {
-        IsIgnored = BeganOverUi = true;
+        IsIgnored = true;
         _isOver = true;
     }
 
     /// <summary>The finger came down on an element, or beside all of them.</summary>
     public void Begin(SceneObject? under)
     {
-        BeganOverUi = under is not null;
         _event.Under = under;
         _pressed = FindPressed(_event.Under);
         _dragged = PointerDispatch.FindHandler(_event.Under, static c => c is IBeginDrag or IDrag or IEndDrag);

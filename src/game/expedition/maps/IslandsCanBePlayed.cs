@@ -31,8 +31,8 @@ public sealed class IslandsCanBePlayed : IContentRule
     private sealed class Island(IReadOnlyDictionary<AxialPosition, TileFlags> ground, Action<string> fail)
     {
         private readonly HashSet<AxialPosition> _land = [.. ground.Where(cell => cell.Value.HasFlag(TileFlags.Ground)).Select(cell => cell.Key)];
-        private readonly Dictionary<AxialPosition, Entity> _taken = [];
-        private readonly List<Entity> _entities = [];
+        private readonly Dictionary<AxialPosition, Entities.Entity> _taken = [];
+        private readonly List<Entities.Entity> _entities = [];
 
         public void Check(IReadOnlyList<EntityRecord> records)
         {
@@ -56,7 +56,7 @@ public sealed class IslandsCanBePlayed : IContentRule
         }
 
         // Fog and planks lie over others, and people walk about.
-        private static bool IsSolid(Entity entity) =>
+        private static bool IsSolid(Entities.Entity entity) =>
             entity.Behaviour is not (Cloud or LockedZoneBehaviour or SafeZone or Character) && !entity.TryGetProperty<Flat>(out _);
 
         private void Add(EntityRecord record)
@@ -67,7 +67,7 @@ public sealed class IslandsCanBePlayed : IContentRule
             }
 
             if (AssetStore.Current.Catalogue.Find(record.Asset) is null
-                || AssetStore.Current.LoadNow<ITemplate>(record.Asset)?.Build().Get<Entity>() is not { } entity)
+                || AssetStore.Current.LoadNow<ITemplate>(record.Asset)?.Build().Get<Entities.Entity>() is not { } entity)
             {
                 fail($"{record.InstanceId} has no view '{record.Asset}'");
                 return;
@@ -119,7 +119,7 @@ public sealed class IslandsCanBePlayed : IContentRule
             }
         }
 
-        private void Clear(Entity entity)
+        private void Clear(Entities.Entity entity)
         {
             if (entity.EntityConfig.MakesRoom())
             {

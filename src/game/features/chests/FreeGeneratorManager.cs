@@ -6,7 +6,6 @@ using Game.Expedition.Features.Interaction.Events;
 using Game.Location;
 using Game.Meta.Buildings;
 using Game.Processes;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features;
 

@@ -1,6 +1,5 @@
 using Engine.Assets;
 using Game.Buildings.Components;
-using Game.Expedition.Entities;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
@@ -13,7 +12,7 @@ public sealed class RulesFitTogether : IContentRule
 {
     public void Check(ContentCheck content)
     {
-        foreach (var (thing, place) in content.Find<Entity>().Where(found => found.Value.EntityConfig is not null))
+        foreach (var (thing, place) in content.Find<Entities.Entity>().Where(found => found.Value.EntityConfig is not null))
         {
             Check<HarvestableGenerator, HarvestableBehaviour>(content, thing, place);
             Check<IsBuilding, Building>(content, thing, place);
@@ -31,7 +30,7 @@ public sealed class RulesFitTogether : IContentRule
         }
     }
 
-    private static void Check<TRule, TBehaviour>(ContentCheck content, Entity thing, string place)
+    private static void Check<TRule, TBehaviour>(ContentCheck content, Entities.Entity thing, string place)
         where TRule : class
         where TBehaviour : EntityBehaviour
     {

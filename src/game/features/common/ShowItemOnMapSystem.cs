@@ -5,7 +5,6 @@ using Game.Expedition.Search.Model;
 using Game.Search;
 using Game.Search.Strategy;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 using ItemConfig = Game.Items.ItemConfig;
 
 namespace Game.Expedition.Features.Interaction.Systems;

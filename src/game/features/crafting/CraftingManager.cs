@@ -7,7 +7,6 @@ using Game.Expedition.Features;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Crafting;
 

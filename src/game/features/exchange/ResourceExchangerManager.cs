@@ -5,7 +5,6 @@ using Game.Expedition.Features.Interaction.Components;
 using Game.Expedition.MapTooltips;
 using Game.Meta.UI;
 using Game.UI.Queue;
-using Entity = Game.TamselECS.Entity;
 using ItemConfig = Game.Items.ItemConfig;
 
 namespace Game.Expedition.Features;

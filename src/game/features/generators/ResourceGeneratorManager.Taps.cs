@@ -8,7 +8,6 @@ using Game.Expedition.Features.Interaction.Components;
 using Game.Expedition.Features.Tooltips;
 using Game.Expedition.MapTooltips.UI;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features;
 

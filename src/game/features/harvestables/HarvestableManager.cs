@@ -11,7 +11,6 @@ using Game.Expedition.Search.Model;
 using Game.Processes;
 using Game.Search;
 using Game.Search.Strategy;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features;
 

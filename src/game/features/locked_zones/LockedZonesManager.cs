@@ -7,7 +7,6 @@ using Game.Location;
 using Game.Profile.Events;
 using Game.Quests;
 using Game.Requirements;
-using Game.TamselECS;
 using Game.Tutorial;
 using Game.UI;
 using Game.UI.Queue;

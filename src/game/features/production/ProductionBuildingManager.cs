@@ -10,7 +10,6 @@ using Game.Location;
 using Game.Meta.Buildings;
 using Game.Processes;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features;
 

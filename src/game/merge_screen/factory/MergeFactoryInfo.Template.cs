@@ -4,7 +4,6 @@ using Engine.Assets;
 using Engine.Text;
 using Engine.Ui;
 using Game.Look;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Merge.UI;
 

@@ -7,7 +7,6 @@ using Game.Merge.Configs;
 using Game.Merge.Data;
 using Game.Merge.Events;
 using Game.UI;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Merge.UI;
 

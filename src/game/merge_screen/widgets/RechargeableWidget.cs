@@ -5,7 +5,6 @@ using Core.UI.Components;
 using Core.UI.StateView;
 using Engine.Ui;
 using Game.Look;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.UI;
 

@@ -9,7 +9,6 @@ using Game.OrderBoard.Controller;
 using Game.OrderBoard.ECS.Components;
 using Game.OrderBoard.UI;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.OrderBoard.ECS.Systems;
 

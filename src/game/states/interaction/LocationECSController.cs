@@ -5,7 +5,6 @@ using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Tooltips;
 using Game.Expedition.MapTooltips;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Common;
 

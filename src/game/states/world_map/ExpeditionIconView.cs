@@ -7,7 +7,6 @@ using Engine.Ui;
 using Game.Location;
 using Game.Look;
 using Time = Core.Common.Time;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Map.MapSelection;
 

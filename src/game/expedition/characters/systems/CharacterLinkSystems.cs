@@ -4,7 +4,6 @@ using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Systems;
 using Game.Location;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Characters.Systems;
 

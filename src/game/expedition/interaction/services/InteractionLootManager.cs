@@ -6,7 +6,6 @@ using Game.FlyItems;
 using Game.Location;
 using Game.UI.Notifications;
 using RewardManager;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction;
 

@@ -6,7 +6,6 @@ using Game.Expedition.Features.Interaction.Events;
 using Game.FlyItems;
 using Game.Location;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 

@@ -6,7 +6,6 @@ using Game.Location;
 using Game.Location.CameraControl;
 using Game.TamselECS;
 using Game.UI.Alert;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 

@@ -1,6 +1,5 @@
 using Game.Location;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 

@@ -4,7 +4,6 @@ using Game.Expedition.Entities.EntityComponents;
 using Game.Location;
 using Game.TamselECS;
 using Game.UI;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 

@@ -3,7 +3,6 @@ using Game.Expedition.Features.Tooltips;
 using Game.Requirements;
 using Game.TamselECS;
 using Game.UI.Notifications;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 

@@ -1,7 +1,6 @@
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Base;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 

@@ -1,6 +1,5 @@
 using Game.Expedition.Entities;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 

@@ -4,7 +4,6 @@ using Engine.Ui;
 using Game.Expedition.WorldAttachSystem;
 using Game.Look;
 using Game.UI;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Processes;
 

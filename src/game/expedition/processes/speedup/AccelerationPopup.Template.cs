@@ -2,7 +2,6 @@ using Engine.Assets;
 using Engine.Text;
 using Engine.Ui;
 using Game.Look;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Processes.Speedup.UI;
 

@@ -2,7 +2,6 @@ using Core.Common;
 using Core.UI.Components.Window;
 using Engine.Text;
 using Game.UI;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Processes.Speedup.UI;
 

@@ -5,7 +5,6 @@ using Game.Expedition.Features.Interaction.Systems;
 using Game.Expedition.MapTooltips;
 using Game.Location;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Tooltips.Systems;
 

@@ -7,7 +7,6 @@ using Game.Expedition.MapTooltips.UI;
 using Game.Expedition.Navigation;
 using Game.Location;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 using ItemConfig = Game.Items.ItemConfig;
 
 namespace Game.Expedition.Features.Tooltips.Systems;

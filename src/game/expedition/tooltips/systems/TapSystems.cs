@@ -3,7 +3,6 @@ using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Systems;
 using Game.Expedition.MapTooltips;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Tooltips.Systems;
 

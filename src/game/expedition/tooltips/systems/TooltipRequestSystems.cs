@@ -8,7 +8,6 @@ using Game.Expedition.Navigation;
 using Game.Requirements;
 using Game.TamselECS;
 using Game.UI;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Tooltips.Systems;
 

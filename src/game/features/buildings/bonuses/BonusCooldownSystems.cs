@@ -2,7 +2,6 @@ using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Systems;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Meta.Buildings.Bonuses.Systems;
 

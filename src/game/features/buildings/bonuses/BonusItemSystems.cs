@@ -7,7 +7,6 @@ using Game.Expedition.Features.Interaction.Systems;
 using Game.Expedition.Features.Tooltips;
 using Game.Items;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Meta.Buildings.Bonuses.Systems;
 

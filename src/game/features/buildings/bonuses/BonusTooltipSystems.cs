@@ -7,7 +7,6 @@ using Game.Expedition.Features.Tooltips;
 using Game.Expedition.MapTooltips;
 using Game.Location;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Meta.Buildings.Bonuses.Systems;
 

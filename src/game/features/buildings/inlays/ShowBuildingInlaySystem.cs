@@ -3,7 +3,6 @@ using Game.Expedition.Features.Interaction.Systems;
 using Game.Location;
 using Game.Meta.Buildings;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Buildings.Systems;
 

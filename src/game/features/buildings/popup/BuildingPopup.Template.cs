@@ -4,7 +4,6 @@ using Engine.Text;
 using Engine.Ui;
 using Game.Expedition.UI;
 using Game.Look;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Meta.UI.BuildingPopup;
 

@@ -16,7 +16,6 @@ using Game.Meta.Buildings;
 using Game.Processes.Speedup;
 using Game.Processes.Speedup.UI;
 using Game.UI;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Meta.UI.BuildingPopup;
 

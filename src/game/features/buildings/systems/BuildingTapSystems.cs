@@ -11,7 +11,6 @@ using Game.OrderBoard.ECS.Components;
 using Game.Requirements;
 using Game.TamselECS;
 using Game.UI.Notifications;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Buildings.Systems;
 

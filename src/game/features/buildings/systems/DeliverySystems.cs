@@ -11,7 +11,6 @@ using Game.Location;
 using Game.Meta.Buildings;
 using Game.TamselECS;
 using DeliveryEvent = Game.Meta.Buildings.BuildingEvent;
-using Entity = Game.TamselECS.Entity;
 using TransactionSource = Game.Meta.Buildings.TransactionSource;
 
 namespace Game.Buildings.Systems;

@@ -2,7 +2,6 @@ using Core.Items;
 using Engine.Drawing;
 using Game.Buildings.Components;
 using Game.Expedition.Entities;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Buildings.UI;
 

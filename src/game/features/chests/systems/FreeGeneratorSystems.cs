@@ -4,7 +4,6 @@ using Game.Expedition.Features.Tooltips;
 using Game.Meta.Buildings;
 using Game.TamselECS;
 using Game.UI.Notifications;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 

@@ -2,7 +2,6 @@ using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction.Components;
 using Game.Expedition.Features.Tooltips;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 

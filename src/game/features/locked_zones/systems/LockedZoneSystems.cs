@@ -7,7 +7,6 @@ using Game.Expedition.MapTooltips.UI;
 using Game.Location;
 using Game.Location.CameraControl;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.LockedZone;
 

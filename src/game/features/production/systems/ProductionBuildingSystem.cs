@@ -2,7 +2,6 @@ using Game.Expedition.Entities;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Meta.Buildings;
 using Game.TamselECS;
-using Entity = Game.TamselECS.Entity;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 

@@ -6,7 +6,6 @@ using Game.Look;
 using Game.OrderBoard.Configs;
 using Game.OrderBoard.Controller;
 using Game.OrderBoard.Model;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.OrderBoard.UI;
 

@@ -7,7 +7,6 @@ using Engine.Ui;
 using Game.Common;
 using Game.Look;
 using Game.Rewards;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.OrderBoard.UI;
 

@@ -6,7 +6,6 @@ using Core.UI.StateView;
 using Engine.Text;
 using Game.OrderBoard.Analytics;
 using Game.Rewards;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.OrderBoard.UI;
 

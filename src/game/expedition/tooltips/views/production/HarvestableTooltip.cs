@@ -5,7 +5,6 @@ using Engine.Assets;
 using Engine.Motion;
 using Engine.Ui;
 using Game.Look;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Expedition.MapTooltips.UI;
 

@@ -2,7 +2,6 @@ using Core.Common;
 using Core.UI.Components;
 using Engine.Assets;
 using Game.Look;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Expedition.MapTooltips.UI;
 

@@ -5,7 +5,6 @@ using Engine.Ui;
 using Game.Look;
 using Game.Merge.Configs;
 using Game.Search;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Crafting.UI;
 

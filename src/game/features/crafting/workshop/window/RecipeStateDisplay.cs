@@ -1,7 +1,6 @@
 using Core.Common;
 using Core.UI.Components;
 using Core.UI.StateView;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Crafting.UI;
 

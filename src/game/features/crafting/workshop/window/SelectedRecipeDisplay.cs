@@ -4,7 +4,6 @@ using Core.UI.StateView;
 using Engine.Ui;
 using Game.Processes;
 using Game.Processes.Speedup;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.Crafting.UI;
 

@@ -5,7 +5,6 @@ using Engine.Text;
 using Engine.Ui;
 using Game.Look;
 using Game.Rewards;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.DailyTasks.UI;
 

@@ -13,7 +13,6 @@ using Game.DailyTasks.Events;
 using Game.Look;
 using Game.Rewards;
 using State = Game.DailyTasks.UI.DailyTaskStreakListItemState;
-using Timer = Core.UI.Components.Timer;
 
 namespace Game.DailyTasks.UI;
 
