@@ -30,6 +30,7 @@ internal static class Screens
             var question = game.Services.Question!;
             MessageCard.Ask(question.Title, question.Message, question.Buttons);
             game.Until(() => game.Shows(question.Title), seconds: 1);
+            game.Seconds(1);
         }),
         new("expedition", game =>
         {

@@ -14,7 +14,8 @@ namespace Game.UI;
 public sealed class MessageCard : Component, EventSystemContainer.IBackButtonListener
 {
     private const int Dismissed = -1;
-    private const float Width = 1240;
+    // Hides the game's name, before which the first question is asked.
+    private const float Width = 1330;
     private const float Height = 720;
 
     private static readonly Color s_veil = Color.Parse("1A1230A8");
