@@ -1,6 +1,7 @@
 using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.HUD;
+using Core.UI.Components.RTL;
 using Core.UI.Components.Window;
 using Engine.Motion;
 using Engine.Ui;
@@ -36,6 +37,7 @@ public abstract class RewardPopupViewBase<TModel> : Window<TModel>
     protected (Ui Rewards, Ui Button) AddRewards(Ui body, float width)
     {
         var rewards = body.Child("Rewards").Anchor(0.5f, 0.26f).Size(width, 130 * Sizes.Unit).Horizontal(Sizes.Gap, align: Align.Center);
+        rewards.Add<RTLPage>();
         _rewards = rewards.Add<ListView>();
         _rewards.Element = RewardView.Address;
         _counters = RewardCounters.AddTo(new Ui(SceneObject));

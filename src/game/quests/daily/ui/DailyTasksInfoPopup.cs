@@ -13,7 +13,7 @@ public sealed class DailyTasksInfoPopupModel() : WindowModel(Address)
 public sealed class DailyTasksInfoPopup : InfoWindow<DailyTasksInfoPopupModel>
 {
     private static SceneObject Build() => Build<DailyTasksInfoPopup>(
-        "dailytasks.title",
+        "dailytasks.info.title",
         ("ui/icon_daily", "dailytasks.info.list"),
         ("ui/icon_streak", "dailytasks.info.streak"),
         ("ui/icon_time", "dailytasks.info.day"));

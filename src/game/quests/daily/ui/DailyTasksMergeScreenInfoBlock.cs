@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core.UI.Components.RTL;
 using Engine.Motion;
 using Engine.Ui;
 using Game.DailyTasks.DailyTasks;
@@ -35,6 +36,7 @@ public sealed class DailyTasksMergeScreenInfoBlock : Component, IEventListener
         // Its left end stays behind the edge of the screen.
         var card = place.Child("Card").Anchor(0, 0.5f).At(-HiddenEnd, 0).Pivot(s_away.X, s_away.Y).Size(HiddenEnd + (176 * Sizes.Unit), 92 * Sizes.Unit)
             .Card(isReady: true);
+        card.Add<LeftToRight>();
         card.Child("List").Anchor(0, 0.54f).At(HiddenEnd + (48 * Sizes.Unit), 0).Size(60 * Sizes.Unit, 60 * Sizes.Unit).Icon("ui/icon_daily");
         block._icon = card.Child("Icon").Anchor(1, 0.54f).At(-54 * Sizes.Unit, 0).Size(66 * Sizes.Unit, 66 * Sizes.Unit).Icon("ui/icon_daily").Get<Image>();
         card.Child("Check").Anchor(1, 0.32f).At(-28 * Sizes.Unit, 0).Size(36 * Sizes.Unit, 36 * Sizes.Unit).Icon("ui/icon_check");

@@ -48,7 +48,7 @@ public partial class RecipeStateDisplay
     private void AddMarks(Ui tray, float size)
     {
         StateViewContainer = tray.Element.GetInParents<StateViewContainer>();
-        tray.Child("Done").Anchor(0.95f, 0.9f).Size(size * 0.46f, size * 0.46f).Icon("ui/icon_check").ShownIn(STATE_COMPLETED);
+        tray.Child("Done").Anchor(0.95f, 0.76f).Size(size * 0.46f, size * 0.46f).Icon("ui/icon_check").ShownIn(STATE_COMPLETED);
         tray.Child("Lock").Size(size * 0.6f, size * 0.6f).Icon("items/padlock").ShownIn(STATE_LOCKED);
     }
 }

@@ -40,15 +40,15 @@ public partial class DailyTasksView
     private void DrawStreak(Ui place)
     {
         place.Add<Anchor>().SetId(StreaksAnchor);
+        place.Add<LeftToRight>();
         _day = place.Child("Day").Anchor(0, 1).Pivot(0, 1).At(16 * Sizes.Unit, -6 * Sizes.Unit).Size(400 * Sizes.Unit, 36 * Sizes.Unit)
-            .Heading().AlignText(TextAlign.Start).Get<LocalizationModule>();
+            .Heading().AlignText(TextAlign.Left).Get<LocalizationModule>();
         var time = place.Child("Time").Anchor(1, 1).Pivot(1, 1).At(-16 * Sizes.Unit, -6 * Sizes.Unit).Size(130 * Sizes.Unit, 36 * Sizes.Unit);
         time.Child("Clock").Anchor(0, 0.5f).Pivot(0, 0.5f).Size(32 * Sizes.Unit, 32 * Sizes.Unit).Icon("ui/icon_time");
         _timer = time.Child("Left").Fill(left: 40 * Sizes.Unit).CardTitle().Add<Timer>();
         _timer.TimerComplete += _ => Hide().SafeForget();
 
         var belt = place.Child("Belt").Anchor(0.5f, 0.36f).Size(BeltWidth, 20 * Sizes.Unit);
-        belt.Element.GetOrAdd<LeftToRight>();
         _belt = belt.Child("Bar").ProgressBar(BeltWidth, 20 * Sizes.Unit).Get<ProgressBar>();
         _streakPointsContainerListView = belt.Child("Days").Size(BeltWidth, Sizes.Touch).Add<ListView>();
         _streakPointsContainerListView.Element = DailyTaskStreakListItemView.Address;
