@@ -148,7 +148,7 @@ public sealed class InteractionTests : MapFixture
     }
 
     [Theory]
-    [InlineData(5, "wTKZsDsssw", "Everybody is busy")]
+    [InlineData(5, "wTKZsDsssw", "Everybody is busy.")]
     [InlineData(5, "wsKZwDsssw", "Something is in the way. Clear a path first.")]
     public void What_is_refused_costs_nothing_says_why_and_can_be_tried_again(int price, string row, string answer)
     {

@@ -25,7 +25,7 @@ public sealed class ItemInfoTests : HomeBoardFixture
         Assert.Equal(["Locked"], Select(4, 0));
         Assert.True(Host.Shows("Opens when you reach level 5"));
         Assert.Equal(["Shell Fountain · Level 7"], Select(5, 0));
-        Assert.Equal(["Pile of Coins · Level 1", "Info"], Select(6, 0));
+        Assert.Equal(["Pile of Coins", "Info"], Select(6, 0));
         Assert.Equal(["Sack of Seeds · Empty", "Search"], Select(0, 1));
         Assert.Equal(["Scissors"], Select(1, 1));
         Assert.Equal([""], Select(5, 5));

@@ -47,7 +47,7 @@ public sealed partial class SettingsWindow : Window<SettingsModel>
     protected override Flow Initialize()
     {
         _userID.Text = string.Join('\n', ProfileManager.UserID.Chunk(IdLine).Select(part => new string(part)));
-        _version.UpdateParameters([$"{BuildConstants.ApplicationVersion} ({BuildConstants.BundleVersionCode})"]);
+        _version.UpdateParameters([$"{BuildConstants.ApplicationVersion}.{BuildConstants.BundleVersionCode}"]);
         ShowChoices();
         return Flow.Completed;
     }

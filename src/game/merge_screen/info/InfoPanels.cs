@@ -15,8 +15,9 @@ internal static class InfoPanels
     /// <summary>Where texts begin, beside the item.</summary>
     public const float LEFT = 108 * Sizes.Unit;
 
-    /// <summary>Room at the right end that belongs to buttons.</summary>
+    /// <summary>Room at the right end that belongs to buttons, and what of it a single round one needs.</summary>
     public const float RIGHT = 220 * Sizes.Unit;
+    public const float RIGHT_ROUND = 92 * Sizes.Unit;
 
     /// <summary>A round button's diameter.</summary>
     public const float BUTTON = 60 * Sizes.Unit;
@@ -73,10 +74,11 @@ internal static class InfoPanels
 
     /// <summary>A sentence after a small picture.</summary>
     public static Ui SentenceBeside(this Ui line, string name, LocalizationText text) =>
-        line.Child(name).Size(470 * Sizes.Unit, LineHeight).Note(text).AlignText(TextAlign.Left);
+        line.Child(name).Flexible(width: 1).Note(text).AlignText(TextAlign.Left);
 
     /// <summary>The same for small pictures side by side.</summary>
-    public static Ui PictureLine(this Ui panel) => panel.Line().Horizontal(6 * Sizes.Unit, align: Align.MiddleLeft);
+    public static Ui PictureLine(this Ui panel, float right = RIGHT) =>
+        panel.Line(right).Horizontal(6 * Sizes.Unit, align: Align.MiddleLeft);
 
     /// <summary>An item in a line.</summary>
     public static Ui SmallItem(this Ui line, string name) => line.Child(name).Size(LineHeight, LineHeight).Item();
@@ -95,5 +97,6 @@ internal static class InfoPanels
 
     private static Ui Sign(this Ui line, string name) => line.Child(name).Size(SIGN, SIGN);
 
-    private static Ui Line(this Ui panel) => panel.Child("Line").Fill(LEFT, 44 * Sizes.Unit, RIGHT, MARGIN);
+    private static Ui Line(this Ui panel, float right = RIGHT) =>
+        panel.Child("Line").Fill(LEFT, 44 * Sizes.Unit, right, MARGIN);
 }

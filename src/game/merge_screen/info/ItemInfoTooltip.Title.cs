@@ -25,7 +25,8 @@ public sealed partial class ItemInfoTooltip : ILocalizable
             return;
         }
 
-        SetTitle(data.Name, _chain is { IsDummy: false } ? _chain.GetIndex(data.Reference) + 1 : 0);
+        // Who reads of a level tries to merge it, so what can't get any further has none.
+        SetTitle(data.Name, _chain is { IsDummy: false, Stages.Count: > 1 } ? _chain.GetIndex(data.Reference) + 1 : 0);
         if (item.GetComponent<StorageItemComponent>()?.Amount == 0)
         {
             AddTitleValue("ui.merge.item.info.empty");

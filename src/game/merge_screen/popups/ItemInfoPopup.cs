@@ -53,7 +53,7 @@ public sealed partial class ItemInfoPopup : Window<ItemInfoPopupModel>
         FitStages(stages.Count);
         await _chainList.Spawn<MergeChainItem, MergeChainItemView>(
             [.. stages.Select((stage, index) => BuildItem(stage.Item, index, stages.Count))]);
-        _itemLevel.UpdateParameters([Model.ChainConfig.GetIndex(Model.Item) + 1]);
+        ShowLevel();
         _itemView.Item = Model.Item;
         if (_storageItemView is not null)
         {
@@ -97,6 +97,17 @@ public sealed partial class ItemInfoPopup : Window<ItemInfoPopupModel>
         _hintLock?.Dispose();
         _hintLock = null;
         return base.HideCompletion();
+    }
+
+    // What is the only stage of its chain has no level, but a name.
+    private void ShowLevel()
+    {
+        var hasLevels = Model.ChainConfig.Stages.Count > 1;
+        _itemView.Name = hasLevels ? null : _itemLevel;
+        if (hasLevels)
+        {
+            _itemLevel.UpdateKey("ui.merge.item.info.level", [Model.ChainConfig.GetIndex(Model.Item) + 1]);
+        }
     }
 
     private MergeChainItem BuildItem(ItemReference item, int index, int size) => new(

@@ -29,7 +29,7 @@ public sealed class MergeStorageInfo : ComponentListener, IMergeItemInfo
     public static SceneObject Build()
     {
         var panel = InfoPanels.New("Storage").States(Full, Empty);
-        var line = panel.PictureLine();
+        var line = panel.PictureLine(InfoPanels.RIGHT_ROUND);
         var content = line.SmallItem("Content");
         line.SentenceBeside("Full", "ui.merge.storage.info.full").ShownIn(Full);
         line.SentenceBeside("Empty", "ui.merge.storage.info.empty").ShownIn(Empty);
