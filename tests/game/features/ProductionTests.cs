@@ -117,6 +117,20 @@ public sealed class ProductionTests : GiverFixture
     }
 
     [Fact]
+    public void A_gift_is_also_taken_with_a_tap_on_the_thing_and_on_the_tail_of_its_bubble()
+    {
+        EnterPorch(Coin, 7);
+        var coins = Amount(Coin);
+        Host.Seconds(2);
+        Touch(4);
+        Assert.Equal((coins + 7, false), (Amount(Coin), Host.CanTap(Gift)));
+        Host.Seconds(3610);
+        Host.Tap(Host.PointOf(Host.Find("FreeGeneratorInlay/Gift/Tail")));
+        Host.Frames(2);
+        Assert.Equal((coins + 14, false), (Amount(Coin), Host.CanTap(Gift)));
+    }
+
+    [Fact]
     public void A_product_for_which_a_full_board_has_no_room_waits_and_says_so()
     {
         _product = "1 Lanterns2";

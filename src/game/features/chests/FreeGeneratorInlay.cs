@@ -29,20 +29,22 @@ public sealed class FreeGeneratorInlay : ProcessInlay<FreeGeneratorInlayModel>
         Finished = 1,
     }
 
-    public void Click()
-    {
-        Model.Click();
-        if (Model is not null)
-        {
-            UpdateState();
-        }
-    }
+    public void Click() => Model.Click();
 
     public override void OnSpeedUpClick() => throw new NotSupportedException();
 
     public override void OnFreeClick() => throw new NotSupportedException();
 
     protected override void InitTimer() => UpdateState();
+
+    // The gift may also be taken from the thing itself.
+    protected override void UpdateEachFrame()
+    {
+        if (_stateViewContainer.State == nameof(StateEnum.Finished) && Model.ProcessItem.Remaining > 0)
+        {
+            UpdateState();
+        }
+    }
 
     protected override void OnProcessTimedOut(IProcessItem process)
     {

@@ -46,6 +46,8 @@ internal static class Bubbles
         var (tail, below) = (TailHeight * size, (TailHeight - TailOverlap) * size);
         bubble.Size(width, height + below);
         var paper = bubble.Child("Paper").Fill(bottom: below).Paper("ui/bubble", "").Button(onClick).Clicks();
+        // Fingertips rest on the tail.
+        paper.Child("Touch").Anchor(0.5f, 0).Pivot(0.5f, 1).Size(tail, below).HitArea();
         bubble.Element.Add(new BubblePlace { Paper = paper });
         bubble.Child("Tail").Anchor(0.5f, 0).Pivot(0.32f, 0).Size(tail * 48 / 44, tail).Paper("ui/bubble", "_tail").Untouchable();
         return paper;

@@ -1,5 +1,6 @@
 using Core.Common;
 using Core.Localization;
+using Game.Expedition.Entities;
 using Game.Expedition.Features.Tooltips;
 using Game.Meta.Buildings;
 using Game.TamselECS;
@@ -14,17 +15,21 @@ public sealed class FreeGeneratorSystem(FreeGeneratorManager freeGeneratorManage
     protected override void Execute(Entity entity) => freeGeneratorManager.RegisterEntity(entity);
 }
 
-/// <summary>Tells those who come too early when there will be something.</summary>
+/// <summary>Gives a tapped one's gift to the player, and tells those who come too early when there will be something.</summary>
 public sealed class FreeGeneratorTooltipSystem(
-    FreeGeneratorManager freeGeneratorManager, NotificationController notificationController) : ReactiveSystem
+    FreeGeneratorManager freeGeneratorManager, NotificationController notificationController) : GiverTapSystem
 {
     protected override Filter GetFilter(World world) => world.CreateFilter<ShowTooltip>().Include<FreeGenerator>();
 
-    protected override void Execute(Entity entity)
+    protected override void Tap(Entity entity, IEntity mapEntity)
     {
         var text = entity.Get<FreeGenerator>().NotReadyNotificationKey;
         var left = freeGeneratorManager.GetTimeLeft(entity.Id);
-        if (text.Length > 0 && left > 0)
+        if (left < 1)
+        {
+            freeGeneratorManager.Collect(entity.Id).SafeForget();
+        }
+        else if (text.Length > 0)
         {
             notificationController.Show(new LocalizationText(text, Time.WidgetFormat(left))).SafeForget();
         }
