@@ -215,6 +215,20 @@ public sealed class InteractionTests : MapFixture
     }
 
     [Fact]
+    public void Taps_on_the_thing_and_between_the_pieces_of_its_price_give_what_the_player_has()
+    {
+        Obstacle('D', Cost((Energy, 500), (Coin, 7), (MetaEnergy, 2)));
+        Enter("wwwwwww", "wsZsDsw", "wwwwwww");
+        var (coins, oil) = (Amount(Coin), Amount(MetaEnergy));
+        Touch(4, 1);
+        Touch(4, 1);
+        Assert.Equal((coins - 7, oil), (Amount(Coin), Amount(MetaEnergy)));
+        Host.Tap((Host.PointOf(Host.Find("Items/Coin")) + Host.PointOf(Host.Find("Items/MetaEnergy"))) / 2);
+        Host.Seconds(0.4);
+        Assert.Equal((coins - 7, oil - 2), (Amount(Coin), Amount(MetaEnergy)));
+    }
+
+    [Fact]
     public void Nobody_gives_anything_for_what_is_leaving()
     {
         Obstacle('D', Cost((Energy, 5), (Coin, 7)));

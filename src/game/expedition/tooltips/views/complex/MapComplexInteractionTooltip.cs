@@ -50,7 +50,9 @@ public sealed partial class MapComplexInteractionTooltip : MapTooltipBase<MapCom
         }
         else
         {
-            MapTooltipController.ResetTooltip(Model.Entity);
+            // As with any other price, a tap on the object pays. What the player lacks comes last.
+            _models.Where(static item => !item.IsCollected).Select(item => _views[item])
+                .OrderByDescending(static view => view.Parts.IsComplete).First().OnTap();
         }
     }
 
