@@ -1,5 +1,7 @@
 using System.Numerics;
+using Core.Events;
 using Core.Items;
+using Core.UI.Components.HUD;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Injection;
@@ -416,6 +418,27 @@ public sealed class InteractionTests : MapFixture
         Assert.Equal((before.Coins - coins, before.Oil + 3), (Amount(Coin), Amount(MetaEnergy)));
         Assert.Null(At(4, 1));
         Assert.Null(Host.TryFind("EntityProcessInlay"));
+    }
+
+    [Fact]
+    public void The_mark_that_leads_to_work_out_of_sight_leaves_with_the_hud()
+    {
+        Obstacle('D', Cost(Energy, 5), Keeper, """{ "$type": "InteractionTime", "duration": 60 }""");
+        var (coast, land) = (new string('w', 40), "wKZsDs" + new string('s', 33) + "w");
+        Enter(coast, land, coast);
+        Get<CameraController>().ScrollToAsync(At(4, 1)!.WorldPosition, duration: 0).SafeForget();
+        Host.Seconds(0.5);
+        Use(4, 1);
+        Assert.Null(Host.TryFind("ProcessDirectionMarker/Moved"));
+        Get<CameraController>().ScrollToAsync(new Vector3(Map.Grid.CenterToWorld(new Cell(35, 1)), 0), duration: 0).SafeForget();
+        Host.Seconds(0.5);
+        foreach (var (change, isSeen) in new[] { (HUDEvent.HIDE, false), (HUDEvent.SHOW, true) })
+        {
+            Assert.NotEqual(isSeen, Host.TryFind("ProcessDirectionMarker/Moved") is not null);
+            Get<EventDispatcher>().Dispatch(new HUDEvent(change));
+            Host.Frames(2);
+            Assert.Equal(isSeen, Host.TryFind("ProcessDirectionMarker/Moved") is not null);
+        }
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Ui;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.Behaviours;
+using Game.Expedition.MapTooltips;
 using Game.Location;
 using Game.Look;
 using Game.Meta.UI;
@@ -34,11 +35,14 @@ public class DirectionMarker<TModel> : Marker<TModel>, IUpdate
 
     public bool Visible { get; private set; }
 
+    [Inject]
+    private MapTooltipController MapTooltipController { get; set; } = null!;
+
     void IUpdate.Update()
     {
         if (Model?.Target?.Behaviour is IDirectionMarkerTarget target)
         {
-            SetVisible(!target.IsInCamera);
+            SetVisible(!target.IsInCamera && !MapTooltipController.IsMapBare);
             if (Visible)
             {
                 PointAtTarget();
