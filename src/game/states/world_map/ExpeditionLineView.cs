@@ -15,27 +15,28 @@ public sealed class ExpeditionLineView : ListViewComponent<ExpeditionLineItem>
 {
     public const string Address = "Assets/GameAssets/UI/Map/ExpeditionLine";
 
-    private const int Dots = 3;
+    private const int Dots = 4;
     private const float Seconds = 0.5f;
     private const float DotSize = 13 * Sizes.Unit;
 
-    // Ways begin and end in the water around the islands.
-    private const float Rim = 0.38f;
-
-    // They go around the name below the upper island.
-    private const float Bow = 0.3f;
+    // The shares of the way at which it leaves the upper island, comes to the lower one, and has the next dot.
+    private const float Coast = 0.4f;
+    private const float Landing = 0.7f;
+    private const float Step = (Landing - Coast) / (Dots - 1);
 
     private readonly List<RectTransform> _dots = [];
     private Animator _animator = null!;
 
     public override Flow Initialize()
     {
-        var (upper, lower) = Model.From.Y > Model.To.Y ? (Model.From, Model.To) : (Model.To, Model.From);
-        var bow = (new Vector2(lower.X, upper.Y) - ((upper + lower) / 2)) * Bow;
+        // It goes around the name below the upper island and comes down on the lower one.
+        var (from, to) = (Model.From, Model.To);
+        var (bend, start) = from.Y > to.Y ? (new Vector2(to.X, from.Y), Coast) : (new Vector2(from.X, to.Y), 1 - Landing);
         for (var i = 0; i < Dots; i++)
         {
-            var share = Rim + ((1 - (2 * Rim)) * i / (Dots - 1));
-            _dots[i].AnchoredPosition = (Vector2.Lerp(Model.From, Model.To, share) + bow) * Sizes.Unit;
+            var share = start + (i * Step);
+            var place = Vector2.Lerp(Vector2.Lerp(from, bend, share), Vector2.Lerp(bend, to, share), share);
+            _dots[i].AnchoredPosition = place * Sizes.Unit;
         }
 
         return Flow.Completed;
@@ -63,7 +64,7 @@ public sealed class ExpeditionLineView : ListViewComponent<ExpeditionLineItem>
         {
             for (var i = 0; i < Dots; i++)
             {
-                s.Scale(view._dots[i], 0, 1, Ease.OutBack, at: i * 0.12f, duration: 0.2f);
+                s.Scale(view._dots[i], 0, 1, Ease.OutBack, at: i * 0.1f, duration: 0.2f);
             }
         });
         return line;
