@@ -30,6 +30,7 @@ using Game.Meta;
 using Game.Module.Items;
 using Game.Profile;
 using Game.Requirements;
+using Game.Rewards;
 using Game.Settings;
 using Game.UI.Alert;
 using Game.UI.Queue;
@@ -53,6 +54,7 @@ public sealed class GameInstaller : Installer
         Container.Add<MetaModelFactory>(As.Interfaces).Eager();
         Container.Add<CoreModelFactory>(As.Interfaces).Eager();
         Container.Add<global::Core.RewardManager.RewardManager>().Eager();
+        Container.Add<RewardHandover>();
         Container.Install<RequirementsInstaller>();
         Container.Install<EffectsInstaller>();
         Container.Install<SoundSettingsInstaller>();

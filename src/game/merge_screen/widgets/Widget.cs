@@ -43,7 +43,7 @@ public class Widget(WidgetParts parts) : WidgetComponent
         UpdateCount(CurrentAmount, instant: true);
     }
 
-    public void UpdateCount(int count, bool instant)
+    public virtual void UpdateCount(int count, bool instant)
     {
         if (instant)
         {
@@ -100,6 +100,17 @@ public class Widget(WidgetParts parts) : WidgetComponent
         {
             _nextCount = CurrentAmount;
             CountAfter(transaction.Context.GetAnimationSource(Item)).SafeForget();
+        }
+    }
+
+    // The number rises only now.
+    [EventHandler(TransactionEvent.SHOW, Priority = int.MaxValue)]
+    private void OnConsumableShown(Transaction transaction)
+    {
+        if (transaction.Packs.OfType<ConsumablePack>().FirstOrDefault(pack => pack.Reference.Equals(Item)) is { } shown)
+        {
+            parts.Amount.Initialize(ToShow(CurrentAmount - shown.Amount));
+            OnConsumableChange(transaction);
         }
     }
 

@@ -3,6 +3,9 @@ namespace Core.Items;
 /// <summary>Items that move together: all packs or none. Amounts above 0 are given, those below 0 are spent.</summary>
 public sealed class Transaction
 {
+    // Seconds. A flight that is broken off never arrives.
+    private const float LongestFlight = 3;
+
     public Transaction(IEnumerable<IPack?> packs, string source, TransactionContext? context = null)
         : this(NewPayload(), packs, source, context)
     {
@@ -42,6 +45,10 @@ public sealed class Transaction
     public TransactionContext Context { get; }
 
     public bool Empty => Packs.All(pack => pack.Empty);
+
+    /// <summary>Ends when the player has seen everything land that flies for it.</summary>
+    public Flow Landing() => Flow.WhenAny(
+        Flow.WhenAll(Packs.Select(pack => Context.GetAnimationSource(pack.Reference))), Flow.Delay(LongestFlight));
 
     /// <summary>Packs that go together become one, in the place of the first.</summary>
     public static List<IPack> Merge(IEnumerable<IPack?> packs)

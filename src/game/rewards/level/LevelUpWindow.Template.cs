@@ -35,7 +35,6 @@ public partial class LevelUpWindow
         (view._unlocks, view._permanentListView) = List(page, "Unlocks", "level.up.unlocks", PermanentRewardIconView.Address);
 
         page.Child("Continue").GreenButton("level.up.continue", () => view.Hide().SafeForget());
-        view._counters = RewardCounters.AddTo(window);
         return window;
     }
 

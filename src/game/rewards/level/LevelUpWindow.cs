@@ -1,7 +1,7 @@
 using System.Numerics;
+using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.HUD;
-using Core.UI.Components.Widget;
 using Core.UI.Components.Window;
 using Engine.Motion;
 using Engine.Text;
@@ -10,14 +10,13 @@ using Game.Rewards;
 
 namespace Game.Profile;
 
-public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>, IWidgetVisibilityController
+public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>
 {
     private const string Unlocking = "unlocking";
 
     private ListView _consumableListView = null!;
     private ListView _permanentListView = null!;
-    private RewardCounters _counters = null!;
-    private bool _isOver;
+    private Flow _landing = Flow.Completed;
     private SceneObject _gifts = null!;
     private SceneObject _unlocks = null!;
     private Label _level = null!;
@@ -27,14 +26,10 @@ public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>, IWidgetV
     private EventDispatcher Dispatcher { get; set; } = null!;
 
     [Inject]
-    private WidgetController WidgetController { get; set; } = null!;
-
-    /// <summary>It is as high as the screen: until it goes, counters would lie on its title.</summary>
-    public WidgetState GetWidgetVisibility(string guid) => _isOver ? WidgetState.Full : WidgetState.Hidden;
+    private RewardHandover Handover { get; set; } = null!;
 
     protected override async Flow Initialize()
     {
-        ShowCounters(false);
         Model.Prepare();
         _level.Text = $"{Model.EndLevel}";
         await Flow.WhenAll(ShowGifts(), ShowUnlocks());
@@ -47,33 +42,26 @@ public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>, IWidgetV
         _levelUpAnimator.SetInteger(Unlocking, Math.Max(1, Model.PermanentRewards.Count));
     }
 
-    /// <summary>The window makes room for the counters, to which its gifts fly.</summary>
-    protected override async Flow HideInitiation()
+    protected override Flow HideInitiation()
     {
-        ShowCounters(true);
-        var landing = Flow.WhenAll(_counters.Give(Model.Finish), _counters.ShowGiven(Model.Energy is { } energy ? [energy] : []));
-        await base.HideInitiation();
-        await landing;
+        _landing = Handover.Give(() =>
+        {
+            Handover.Show(Model.Refilled);
+            Model.Finish();
+        });
+        return base.HideInitiation();
     }
 
-    protected override Flow HideCompletion()
+    protected override async Flow HideCompletion()
     {
-        Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
+        await _landing;
         Dispatcher.Dispatch(new LevelUpWindowEvent(LevelUpWindowEvent.CLOSED));
-        return Flow.Completed;
-    }
-
-    private void ShowCounters(bool areShown)
-    {
-        _isOver = areShown;
-        _counters.SceneObject.SetActive(areShown);
-        WidgetController.Update(this);
     }
 
     private Flow ShowGifts()
     {
         Model.ChangeLevel();
-        var gifts = RewardItem.ListOf(Model.Energy is { } energy ? [.. Model.ConsumablePacks, energy] : Model.ConsumablePacks);
+        var gifts = RewardItem.ListOf(Model.ConsumablePacks.Concat(Model.Refilled).Group().Cast<ConsumablePack>());
         _gifts.SetActive(gifts.Count > 0);
         return _consumableListView.Spawn<RewardItem, RewardView>(gifts);
     }

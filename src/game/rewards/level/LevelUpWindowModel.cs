@@ -43,8 +43,8 @@ public sealed class LevelUpWindowModel() : WindowModel(LevelUpWindow.Address)
 
     public IReadOnlyList<ConsumablePack> ConsumablePacks { get; private set; } = [];
 
-    /// <summary>The energy that the player has got back with the new level; none of it if nothing was missing.</summary>
-    public ConsumablePack? Energy { get; private set; }
+    /// <summary>The energy that the player has got back with the new level; nothing if none was missing.</summary>
+    public IReadOnlyList<ConsumablePack> Refilled { get; private set; } = [];
 
     public IReadOnlyList<PermanentReward> PermanentRewards { get; private set; } = [];
 
@@ -68,7 +68,7 @@ public sealed class LevelUpWindowModel() : WindowModel(LevelUpWindow.Address)
         var energy = ItemManager.Get<ConsumablePack>(ItemConfig.Energy).Amount;
         RechargeManager.RefillAll();
         var refilled = ItemManager.Get<ConsumablePack>(ItemConfig.Energy).Amount - energy;
-        Energy = refilled > 0 ? new ConsumablePack(ItemConfig.Energy, refilled) : null;
+        Refilled = refilled > 0 ? [new ConsumablePack(ItemConfig.Energy, refilled)] : [];
 
         var price = new ConsumablePack(ItemConfig.Experience, -NextLevelExperience);
         var context = new AnchorContext();

@@ -9,19 +9,22 @@ using Game.Look;
 
 namespace Game.Rewards;
 
-/// <summary>Shows rewards on their trays, from where they fly to the counters above when the window closes.</summary>
+/// <summary>Shows rewards on their trays, from where they fly to their counters when the window closes.</summary>
 public abstract class RewardPopupViewBase<TModel> : Window<TModel>
     where TModel : RewardPopupModelBase
 {
     private ListView _rewards = null!;
-    private RewardCounters _counters = null!;
+    private Flow _landing = Flow.Completed;
     private CancellationTokenSource? _popupCancellationSource;
 
     /// <summary>Ends when the window has gone.</summary>
     protected CancellationToken CancellationToken => _popupCancellationSource?.Token ?? default;
 
     [Inject]
-    protected EventDispatcher Dispatcher { get; private set; } = null!;
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
+    private RewardHandover Handover { get; set; } = null!;
 
     /// <summary>What <see cref="AddRewards"/> makes room for.</summary>
     protected virtual IEnumerable<ConsumablePack> PacksOnTrays => Model.Rewards;
@@ -33,14 +36,13 @@ public abstract class RewardPopupViewBase<TModel> : Window<TModel>
         rays.Add<Animator>().State("Turning", 30, s => s.Rotate(rays, 0, 360, Ease.Linear), loop: true);
     }
 
-    /// <summary>Draws the row of rewards, below it the button that takes them, and around the window where they go.</summary>
+    /// <summary>Draws the row of rewards, and below it the button that takes them.</summary>
     protected (Ui Rewards, Ui Button) AddRewards(Ui body, float width)
     {
         var rewards = body.Child("Rewards").Anchor(0.5f, 0.26f).Size(width, 130 * Sizes.Unit).Horizontal(Sizes.Gap, align: Align.Center);
         rewards.Add<RTLPage>();
         _rewards = rewards.Add<ListView>();
         _rewards.Element = RewardView.Address;
-        _counters = RewardCounters.AddTo(new Ui(SceneObject));
         return (rewards, body.Child("Take").Anchor(0.5f, 0.07f).GreenButton("chest.take", Continue));
     }
 
@@ -61,11 +63,10 @@ public abstract class RewardPopupViewBase<TModel> : Window<TModel>
         await base.ShowCompletion();
     }
 
-    protected override async Flow HideInitiation()
+    protected override Flow HideInitiation()
     {
-        var landing = _counters.Give(Model.Close);
-        await base.HideInitiation();
-        await landing;
+        _landing = Handover.Give(Model.Close);
+        return base.HideInitiation();
     }
 
     protected override async Flow HideCompletion()
@@ -73,7 +74,7 @@ public abstract class RewardPopupViewBase<TModel> : Window<TModel>
         _popupCancellationSource?.Cancel();
         _popupCancellationSource?.Dispose();
         _popupCancellationSource = null;
-        Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
+        await _landing;
         await base.HideCompletion();
     }
 }

@@ -8,14 +8,14 @@ using Game.UI;
 
 namespace Game.Common;
 
-/// <summary>The player's level and counters, along the upper edge of a HUD, or of a window before which that makes room.</summary>
+/// <summary>The player's level and counters, along the upper edge of a HUD, or of a window in which the player trades.</summary>
 internal static class TopBar
 {
     private const float Height = 84 * Sizes.Unit;
     private const float RoomForSettings = 110 * Sizes.Unit;
     private const float TimeToAppear = 0.1f;
 
-    /// <summary>Puts it over a window that gives something while the HUD is away, and the merge button's picture, too.</summary>
+    /// <summary>Puts it over a window that gives something while it is open, and the merge button's picture, too.</summary>
     public static Ui AddOver(Ui window)
     {
         var counters = window.Child("Counters").Fill().Untouchable();

@@ -40,7 +40,7 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
 
     private ListView _consumeListView = null!;
     private Animator _expeditionCompleteAnimator = null!;
-    private RewardCounters _counters = null!;
+    private Flow _landing = Flow.Completed;
     private IReadOnlyList<ConsumablePack> _packs = [];
 
     [Inject]
@@ -52,6 +52,9 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
     [Inject]
     private PendingRewards RewardManager { get; set; } = null!;
 
+    [Inject]
+    private RewardHandover Handover { get; set; } = null!;
+
     protected override async Flow Initialize()
     {
         _packs = [.. Model.GetRewards().Where(pack => pack.GetType() == typeof(ConsumablePack)).Cast<ConsumablePack>()];
@@ -60,7 +63,6 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
             Grant();
         }
 
-        _counters.SceneObject.SetActive(false);
         _consumeListView.SceneObject.SetActive(_packs.Count > 0);
         await _consumeListView.Spawn<RewardItem, RewardView>(RewardItem.ListOf(_packs));
     }
@@ -72,19 +74,13 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
         await base.ShowCompletion();
     }
 
-    protected override async Flow HideInitiation()
+    protected override Flow HideInitiation()
     {
-        _counters.SceneObject.SetActive(true);
-        var landing = _counters.ShowGiven(_packs);
-        await base.HideInitiation();
-        await landing;
+        _landing = Handover.Give(() => Handover.Show(_packs));
+        return base.HideInitiation();
     }
 
-    protected override Flow HideCompletion()
-    {
-        Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
-        return base.HideCompletion();
-    }
+    protected override Flow HideCompletion() => _landing;
 
     private static SceneObject Build()
     {
@@ -99,7 +95,6 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
         view._consumeListView = page.Child("Rewards").Horizontal(Sizes.Gap).Add<ListView>();
         view._consumeListView.Element = RewardView.Address;
         page.Child("Continue").GreenButton("level.up.continue", view.OnContinueClick);
-        view._counters = RewardCounters.AddTo(window);
         view._expeditionCompleteAnimator = sign.Add<Animator>();
         view._expeditionCompleteAnimator.State("Waiting");
         view._expeditionCompleteAnimator.State("Celebrating", 0.5f, s => s.Scale(lamp, 0.6f, 1, Ease.OutBack)).On("show");

@@ -24,6 +24,7 @@ public abstract class FlyReactionBase : Component, IEventListener
 
     /// <summary>Comes last, when all flights have been started.</summary>
     [EventHandler(TransactionEvent.COMPLETE, Priority = int.MaxValue)]
+    [EventHandler(TransactionEvent.SHOW, Priority = int.MaxValue)]
     public void OnTransaction(Transaction transaction)
     {
         foreach (var pack in transaction.Packs)

@@ -13,6 +13,7 @@ public sealed class FlyItemsSystem
     public void Unregister(IFlyItemSystem system) => _systems.Remove(system.Priority);
 
     [EventHandler(TransactionEvent.COMPLETE)]
+    [EventHandler(TransactionEvent.SHOW)]
     public void OnTransaction(Transaction transaction)
     {
         foreach (var pack in transaction.Packs)

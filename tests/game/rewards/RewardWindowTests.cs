@@ -1,0 +1,87 @@
+using Core.Bank.View;
+using Core.Items;
+using Core.UI.Components.Window;
+using Engine.Scenes;
+using Engine.Text;
+using Engine.Ui;
+using Game.Items;
+using Game.Map.ExpeditionComplete;
+using Game.Profile;
+using Game.UI;
+using PendingRewards = Core.RewardManager.RewardManager;
+using PlayerItems = Game.Items.ItemConfig;
+
+/// <summary>What a window gives lands on counters that are there, one row of them, and the player sees the numbers rise.</summary>
+public sealed class RewardWindowTests : OrderFixture
+{
+    private static readonly Dictionary<string, Action> s_windows = new()
+    {
+        ["ExpeditionCompleteWindow/Continue"] = static () => Get<WindowManager>().Show(new ExpeditionCompleteModel("P_001PE")),
+        ["LevelUpWindow/Continue"] = static () => Get<PlayerController>().ProvideLevel(2),
+        ["BankRewardPopup/Take"] = static () =>
+        {
+            var packs = new[] { ConsumablePack.Parse("20 Coin") };
+            var owed = Get<PendingRewards>();
+            owed.Add(new global::RewardManager.RewardItem(new Transaction(packs, "test", new AnchorContext().AddPacks(packs))));
+            var model = new BankRewardPopupModel(packs, rewardIcon: null);
+            model.OnClose += owed.Apply;
+            Get<WindowManager>().Show(model);
+        },
+    };
+
+    [Theory]
+    [InlineData("BankRewardPopup/Take", false)]
+    [InlineData("BankRewardPopup/Take", true)]
+    [InlineData("LevelUpWindow/Continue", false)]
+    [InlineData("ExpeditionCompleteWindow/Continue", false)]
+    public void Rewards_are_seen_to_land_on_the_one_row_of_counters(string button, bool isOnBoard)
+    {
+        if (isOnBoard)
+        {
+            Host.Tap("Merge board");
+            Host.Seconds(1);
+        }
+
+        var coins = Amount("Coin");
+        s_windows[button]();
+        for (var frame = 0; frame < 150; frame++)
+        {
+            Host.Frames(1);
+            Assert.InRange(NumbersInSight().Count, 0, 1);
+        }
+
+        Host.Tap(button);
+        var seen = new List<int>();
+        for (var frame = 0; frame < 150; frame++)
+        {
+            Host.Frames(1);
+            var numbers = NumbersInSight();
+            Assert.InRange(numbers.Count, seen.Count == 0 ? 0 : 1, 1);
+            seen.AddRange(numbers);
+        }
+
+        Assert.Equal((coins, Amount("Coin")), (seen[0], seen[^1]));
+        Assert.Equal(seen.Order(), seen);
+        Assert.InRange(seen.Distinct().Count(), 5, int.MaxValue);
+    }
+
+    private List<int> NumbersInSight() =>
+    [
+        .. LoadedScenes.Current.FindAll<Widget>()
+            .Where(counter => counter.Item.Equals(Get<PlayerItems>().Coin) && IsInSight(counter.Transform))
+            .Select(counter => int.Parse(counter.SceneObject.GetInChildren<Label>()!.Text)),
+    ];
+
+    private bool IsInSight(Transform counter)
+    {
+        for (var place = counter; place is not null; place = place.Parent)
+        {
+            if (place.SceneObject.Get<CanvasGroup>() is { Alpha: 0 })
+            {
+                return false;
+            }
+        }
+
+        return Host.PointOf(counter.SceneObject).Y > 0;
+    }
+}
