@@ -7,6 +7,7 @@ using Engine.Ui;
 using Game.Items;
 using Game.Map.ExpeditionComplete;
 using Game.Profile;
+using Game.Rewards;
 using Game.UI;
 using PendingRewards = Core.RewardManager.RewardManager;
 using PlayerItems = Game.Items.ItemConfig;
@@ -63,6 +64,23 @@ public sealed class RewardWindowTests : OrderFixture
         Assert.Equal((coins, Amount("Coin")), (seen[0], seen[^1]));
         Assert.Equal(seen.Order(), seen);
         Assert.InRange(seen.Distinct().Count(), 5, int.MaxValue);
+    }
+
+    [Fact]
+    public void A_new_level_gives_each_thing_once_and_takes_the_experience_at_once()
+    {
+        Get<PlayerController>().PlayerRecord.Level = 3;
+        Give("-30 Energy", "115 Experience");
+        Host.Until(() => Host.CanTap("LevelUpWindow/Continue"));
+        Host.Seconds(1);
+        Assert.Equal(["70", "7", "46"], LoadedScenes.Current.FindAll<RewardView>().Select(gift => gift.SceneObject.GetInChildren<Label>()!.Text));
+
+        Host.Tap("LevelUpWindow/Continue");
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Host.Frames(1);
+            Assert.Equal(Amount("Experience"), int.Parse(Host.Find("Level/Bar/Amount").Get<Label>()!.Text));
+        }
     }
 
     private List<int> NumbersInSight() =>

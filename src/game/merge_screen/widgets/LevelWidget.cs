@@ -13,6 +13,7 @@ public sealed class LevelWidget(WidgetParts parts) : Widget(parts)
     private ProgressBar _slider = null!;
     private Label _maximumText = null!;
     private Label _level = null!;
+    private int _experience;
 
     [Inject]
     private PlayerController PlayerController { get; set; } = null!;
@@ -40,10 +41,17 @@ public sealed class LevelWidget(WidgetParts parts) : Widget(parts)
         });
     }
 
+    /// <summary>Experience is taken only for a new level, and nobody should see their own count back.</summary>
+    public override void UpdateCount(int count, bool instant) => base.UpdateCount(count, instant || count < _experience);
+
     // What is too much already belongs to the next level, which waits for its turn.
     protected override int ToShow(int count) => Math.Min(count, Maximum);
 
-    protected override void AmountUpdated(int count) => _slider.Value = (float)count / Maximum;
+    protected override void AmountUpdated(int count)
+    {
+        _experience = count;
+        _slider.Value = (float)count / Maximum;
+    }
 
     [Inject]
     [EventHandler(LevelOfProfileEvent.LEVEL_UP)]
