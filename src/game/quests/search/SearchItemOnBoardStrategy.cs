@@ -47,7 +47,7 @@ public sealed class SearchItemOnBoardStrategy : SearchStrategy<ItemReferenceSear
         return ShowFactory(chain.Stages[0].Item);
     }
 
-    /// <summary>Shows one if the player has so many. One in a basket counts as well.</summary>
+    /// <summary>Shows one if the player has so many. Those in a basket or in the closet count, those under fog or nets don't.</summary>
     private bool Show(ItemReference item, int amount)
     {
         if (ItemManager.Get<ConsumablePack>(item).Amount < amount)
@@ -56,9 +56,13 @@ public sealed class SearchItemOnBoardStrategy : SearchStrategy<ItemReferenceSear
         }
 
         var board = Context.Record.Board.Values;
-        var found = board.FirstOrDefault(record => record.Reference.Equals(item) || IsStorageOf(record, item, least: 1))
-            ?? board.LastOrDefault(record => IsStorageOf(record, item, least: 0));
-        return Highlight(found);
+        var found = board.FirstOrDefault(record => record.NotLocked() && (record.Reference.Equals(item) || IsStorageOf(record, item, least: 1)));
+        if (found is null && Context.Record.Inventory.Any(stored => stored?.Reference.Equals(item) == true))
+        {
+            found = board.FirstOrDefault(record => record.HasComponent<InventoryItemComponent>());
+        }
+
+        return Highlight(found ?? board.LastOrDefault(record => IsStorageOf(record, item, least: 0)));
     }
 
     private bool ShowFactory(ItemReference item) => Highlight(Context.Record.Board.Values.FirstOrDefault(record =>
