@@ -2,7 +2,7 @@ using Core.Items;
 using Game.OrderBoard.Controller;
 using Game.OrderBoard.Records;
 
-/// <summary>A home with an order board, where somebody asks for one of each thing.</summary>
+/// <summary>A home with an order board and some clay, where somebody asks for one of each thing.</summary>
 public abstract class OrderFixture : MapFixture
 {
     protected OrderFixture()
@@ -11,9 +11,13 @@ public abstract class OrderFixture : MapFixture
             'O',
             """ "behaviour": { "$type": "Building" }, "picture": "map/objects/order_board" """,
             """{ "$type": "IsBuilding", "type": "O", "isFinished": true }, { "$type": "BuildingInfo", "level": 2 }, { "$type": "IsOrderBoard" }""");
+        Thing(
+            'C',
+            """ "behaviour": { "$type": "Obstacle", "obstacleType": "Tree" }, "picture": "map/objects/driftwood" """,
+            """{ "$type": "InteractionReward", "loot": ["1 Pots1"] }""");
         Enter(
             "wwwwwww",
-            "wsssssw",
+            "wsCsssw",
             "wssOssw",
             "wsssssw",
             "wssZssw",

@@ -6,6 +6,7 @@ using Core.UI.StateView;
 using Engine.Text;
 using Game.OrderBoard.Analytics;
 using Game.Rewards;
+using Game.Search;
 
 namespace Game.OrderBoard.UI;
 
@@ -93,6 +94,10 @@ public sealed partial class OrderBoardView : Window<OrderBoardViewModel>
         _timer.Reset();
         return base.HideCompletion();
     }
+
+    // What was found lies on the map, behind the window.
+    [EventHandler(SearchEvent.PERFORMED)]
+    private void OnSearchPerformed() => Hide().SafeForget();
 
     private Flow SpawnOrderCards() => _orderBoardCards.Spawn<OrderCardItem, OrderCardView>(Model.GetOrders());
 
