@@ -1,3 +1,6 @@
+using Engine.Scenes;
+using Game.FlyItems;
+
 /// <summary>Many orders in a day bring something, once.</summary>
 public sealed class StreakTests : OrderFixture
 {
@@ -18,6 +21,19 @@ public sealed class StreakTests : OrderFixture
         Host.Tap("OrdersRewardScreen/Body/Take");
         Host.Seconds(2);
         Assert.Equal(coins + 20, Amount("Coin"));
+    }
+
+    [Fact]
+    public void Beside_the_merge_board_the_order_is_paid_before_its_tier_is_shown()
+    {
+        Streak = 2;
+        Give("1 Pots4", "1 Bakes4");
+        Host.Tap("Merge board");
+        Host.Seconds(1);
+        Host.Tap("Tasks/Content/Orders/Order/Button/Give");
+        Assert.NotNull(LoadedScenes.Current.Find<UIFlyItem>());
+        Host.Until(() => Host.TryFind("OrdersRewardScreen") is not null, seconds: 3);
+        Assert.Null(LoadedScenes.Current.Find<UIFlyItem>());
     }
 
     [Fact]

@@ -60,6 +60,7 @@ public abstract class OrderCompleteFlow
         await Try(() => ShowOrders(token));
         if (tier is not null)
         {
+            await transaction!.Landing();
             await Try(() => ShowTierReached(token));
             await Try(() => ShowRewardScreen(tier, isLastTier));
             RewardManager.Apply();
