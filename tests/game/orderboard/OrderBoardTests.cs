@@ -1,4 +1,8 @@
+using System.Numerics;
 using Core.Items;
+using Core.UI;
+using Engine.Scenes;
+using Game.FlyItems;
 using Game.Items;
 using Game.Merge;
 using Game.Merge.Configs;
@@ -143,9 +147,23 @@ public sealed class OrderBoardTests : OrderFixture
         Assert.NotNull(Host.TryFind("TutorialUiHand"));
 
         var coins = Amount("Coin");
+        var button = Host.PointOf(Host.Find("Tasks/Content/Orders/Order/Button"));
         Host.Tap("Tasks/Content/Orders/Order/Button/Give");
+        Assert.InRange(Vector2.Distance(button, Host.PointOf(LoadedScenes.Current.Find<UIFlyItem>()!.SceneObject)), 0, 30);
         Host.Seconds(1);
         Assert.Equal((coins + 7, 0, 0, 1), (Amount("Coin"), Amount("Pots4"), Amount("Bakes4"), Streak));
+    }
+
+    [Fact]
+    public void Who_wants_to_find_more_of_an_ordered_thing_sees_where_it_is_instead_of_the_window()
+    {
+        Open();
+        Host.Tap("OrderBoardView/Requirement");
+        Host.Seconds(1);
+        Host.Tap("ItemInfoPopup/Search/Can");
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind("OrderBoardView"));
+        Assert.True(Get<IHudController>().IsHudVisible);
     }
 
     [Fact]

@@ -19,8 +19,7 @@ internal static class OrderCardBuilder
         var face = portrait.Child("Face").Fill(width * 0.04f, width * 0.04f, width * 0.04f, width * 0.05f).Untouchable()
             .Element.Add(new Image { KeepsAspect = true });
 
-        var anchor = rewards.Untouchable().Add<Anchor>();
-        var rewardList = rewards.Add<ListView>();
+        var rewardList = rewards.Untouchable().Add<ListView>();
         rewardList.Element = RewardPack.Address;
 
         var size = button.Element.Rect.Size;
@@ -28,6 +27,6 @@ internal static class OrderCardBuilder
         var cost = SellButton.Build(
             button.Child("Buy").Fill().ShownIn(OrderCardViewBase.ORDER_PAY).Child("Price"), view.OnPaymentWithSurcharge, size.X, size.Y,
             caption: size.X < RoomForCaption ? default : "orders.buy");
-        return new OrderCardParts(face, requirements.Add<ListView>(), rewardList, card.Get<StateViewContainer>(), cost, anchor);
+        return new OrderCardParts(face, requirements.Add<ListView>(), rewardList, card.Get<StateViewContainer>(), cost, button.Add<Anchor>());
     }
 }

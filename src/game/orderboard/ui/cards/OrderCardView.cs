@@ -53,7 +53,7 @@ public sealed class OrderCardView : OrderCardViewBase
             portrait,
             rewards,
             requirements.Row(Sizes.SmallGap),
-            card.Child("Button").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, Margin).Size(Width - (2 * Margin), 70 * Sizes.Unit));
+            card.Child("Button").Anchor(0.5f, 0).At(0, Margin + (35 * Sizes.Unit)).Size(Width - (2 * Margin), 70 * Sizes.Unit));
         view.Parts.Requirements.Element = OrderRequirementsPackView.Address;
         return card;
     }
