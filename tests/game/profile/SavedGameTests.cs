@@ -7,21 +7,26 @@ using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 /// <summary>
-/// A game that somebody has played to the end of the story, and who is owed one of each item. It stays as it was saved: if
-/// a test fails here, players would lose their progress, and the change needs a migration or the old name.
+/// Games that somebody has played: until their first house stands, to the midst of the story, and to its end, where they are
+/// owed one of each item. They stay as they were saved: if a test fails here, players would lose their progress, and the
+/// change needs a migration or the old name.
 /// </summary>
 public sealed partial class SavedGameTests : GameFixture
 {
-    private static readonly string s_text = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "profile", "EndOfStory.json"));
+    private static readonly string s_text = Load("EndOfStory");
 
     public SavedGameTests() => AssetStore.Current = AssetStore.OfProgram(typeof(Json).Assembly);
 
-    [Fact]
-    public void Nothing_of_a_saved_game_is_lost()
+    [Theory]
+    [InlineData("FirstHouse")]
+    [InlineData("MidstOfStory")]
+    [InlineData("EndOfStory")]
+    public void Nothing_of_a_saved_game_is_lost(string game)
     {
-        Assert.Empty(FindLost(JObject.Parse(s_text), Read(s_text, out var leftOut)));
+        var text = Load(game);
+        Assert.Empty(FindLost(JObject.Parse(text), Read(text, out var leftOut)));
         Assert.Empty(leftOut);
-        Assert.DoesNotContain(Guid().Matches(s_text), guid => AssetStore.Current.Catalogue.Find(guid.Value) is null);
+        Assert.DoesNotContain(Guid().Matches(text), guid => AssetStore.Current.Catalogue.Find(guid.Value) is null);
     }
 
     [Theory]
@@ -56,6 +61,8 @@ public sealed partial class SavedGameTests : GameFixture
         Assert.DoesNotContain("0123456789abcdef", after.ToString());
         Assert.InRange(Count(JObject.Parse(s_text)) - Count(after), 1, 4 * s_text.Split(mug).Length);
     }
+
+    private static string Load(string game) => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "profile", game + ".json"));
 
     private static int Count(JToken json) => ((JContainer)json).Descendants().OfType<JValue>().Count();
 
