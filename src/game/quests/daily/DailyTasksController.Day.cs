@@ -27,10 +27,12 @@ public sealed partial class DailyTasksController
     /// <summary>Keeps for the player what they have earned today and not collected.</summary>
     public void SaveUnTakenRewards()
     {
-        var record = DailyTasksRecord;
+        var (record, isDone) = (DailyTasksRecord, DailyTasksRecord.IsDayDone);
         var open = record.Tasks.Where(task => !task.IsClosed).ToList();
-        record.Owe(open.Where(task => task.IsComplete).Select(task => task.Reward));
-        if (open.Count > 0 && record.IsDayDone)
+
+        // The task for all of them counts what was collected, but whoever has done all of them has earned it, too.
+        record.Owe(open.Where(task => isDone || task.IsComplete).Select(task => task.Reward));
+        if (open.Count > 0 && isDone)
         {
             OweStreakReward();
         }

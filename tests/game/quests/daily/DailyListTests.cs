@@ -70,8 +70,8 @@ public sealed class DailyListTests : DailyTasksFixture
         Assert.Equal(6, Tasks.Count);
         Assert.All(Saved.Tasks, task => Assert.Equal(0, task.Current));
 
-        // What was done and not collected, and the first day of the streak.
-        var owed = streak * (7 + 60);
+        // What was done and not collected, what all of it together brings, and the first day of the streak.
+        var owed = streak * (7 + 9 + 60);
         if (owed > 0)
         {
             Host.Until(() => Host.TryFind("DailyTasksRewardScreen") is not null);
