@@ -18,12 +18,16 @@ public sealed class PurchaseInventoryTests : PurchaseFixture
     [Theory]
     [InlineData("", 0, false)]
     [InlineData("null", 0, false)]
-    [InlineData("""{"Transactions":[{"Payload":"a","Packs":[]},{"Payload":"b","Packs":[]}],"Later":{}}""", 2, false)]
-    [InlineData("""{"Purchases":[{"Payload":"p"},7],"Transactions":[{"Payload":"a","Packs":"?"},{"Payload":"b","Packs":[]}]}""", 1, true)]
-    [InlineData("""{"Transactions":[{"Payload":"a","Packs":[]},{"Payload":"b","Pac""", 1, true)]
-    public void A_damaged_file_loses_only_what_is_broken_and_is_kept(string text, int goods, bool isKept)
+    [InlineData("""{"Transactions":[{"Payload":"a","Packs":[HAT]},{"Payload":"b","Packs":[HAT]}],"Later":{}}""", 2, false)]
+    [InlineData("""{"Purchases":[{"Payload":"p"},7],"Transactions":[{"Payload":"a","Packs":"?"},{"Payload":"b","Packs":[HAT]}]}""", 1, true)]
+    [InlineData("""{"Transactions":[{"Payload":"a","Packs":[HAT]},{"Payload":"b","Pac""", 1, true)]
+    [InlineData("""{"Transactions":[{"Payload":"a","Packs":[LOST,HAT]},{"Payload":"b","Packs":[LOST]}]}""", 1, true)]
+    [InlineData("""{"Transactions":[{"Payload":"a","Packs":[HAT]},ZEROS{"Payload":"b","Packs":[HAT]}]}""", 2, true)]
+    public void A_damaged_file_loses_only_what_is_broken_and_is_kept_once(string text, int goods, bool isKept)
     {
+        text = text.Replace("HAT", Pack(Hat.Guid)).Replace("LOST", Pack("0123456789abcdef0123456789abcdef")).Replace("ZEROS", "\0\0");
         Persistence.Save(InventoryManager.INVENTORY_FILE, text);
+        StartShop();
         StartShop();
         Inventory.Produce(null, typeof(object));
         Assert.Equal(goods, Waiting.Count);
@@ -78,6 +82,8 @@ public sealed class PurchaseInventoryTests : PurchaseFixture
         Inventory.Produce(null, typeof(object));
         Assert.Single(Waiting);
     }
+
+    private static string Pack(string item) => $$"""{"__type":"ConsumablePack","Reference":"{{item}}","Amount":1}""";
 
     private sealed class Taker(Product product) : IInventoryHandler
     {

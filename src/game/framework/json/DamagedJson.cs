@@ -10,9 +10,10 @@ internal static class DamagedJson
     /// Leaves out each value that doesn't fit, and whatever can't be without it, and tells of them. Throws when the text is no
     /// JSON, or when nothing is left.
     /// </summary>
-    public static T Read<T>(string text)
+    public static T Read<T>(string text) => Read<T>((JContainer)Json.Deserialize(text)!);
+
+    public static T Read<T>(JContainer document)
     {
-        var document = (JContainer)Json.Deserialize(text)!;
         foreach (var value in document.Descendants().Where(IsNeverWritten).ToList())
         {
             LeaveOut(value);

@@ -22,6 +22,9 @@ public sealed class InventoryManager : ISetupable, ILateTick, IQueueActionProduc
 
     private readonly List<IInventoryHandler> _handlers = [];
     private Inventory _inventory = new();
+
+    // The name under which a damaged file is kept before what could be read of it takes its place.
+    private string? _keepOldAs;
     private bool _dirty;
     private double _pausedUntil;
 
@@ -148,16 +151,16 @@ public sealed class InventoryManager : ISetupable, ILateTick, IQueueActionProduc
         }
     }
 
-    private static Inventory Load()
+    private Inventory Load()
     {
         try
         {
             var inventory = InventoryReader.Read(Persistence.LoadUnsafe(INVENTORY_FILE) ?? "", out var broken);
             if (broken.Count > 0)
             {
-                var name = Persistence.FindFreeName(INVENTORY_FILE);
-                Persistence.Copy(INVENTORY_FILE, name);
-                Log.Warning($"[Inventory] {INVENTORY_FILE} is damaged and kept as {name}: {string.Join("; ", broken)}");
+                _keepOldAs = Persistence.FindFreeName(INVENTORY_FILE);
+                _dirty = true;
+                Log.Warning($"[Inventory] {INVENTORY_FILE} is damaged and kept as {_keepOldAs}: {string.Join("; ", broken)}");
             }
 
             return inventory;
@@ -179,6 +182,12 @@ public sealed class InventoryManager : ISetupable, ILateTick, IQueueActionProduc
 
     private void Save()
     {
+        if (_keepOldAs is { } name)
+        {
+            Persistence.Copy(INVENTORY_FILE, name);
+            _keepOldAs = null;
+        }
+
         Persistence.Save(INVENTORY_FILE, Json.Serialize(_inventory));
         _dirty = false;
     }

@@ -17,8 +17,22 @@ internal static class InventoryReader
     /// <param name="broken">What couldn't be read, and why.</param>
     public static Inventory Read(string text, out List<string> broken)
     {
+        // Between two values, zeros that a disk leaves look like blanks.
+        broken = text.Contains('\0') ? ["a part of it is lost"] : [];
+        Json.LeftOut += broken.Add;
+        try
+        {
+            return Read(text, broken);
+        }
+        finally
+        {
+            Json.LeftOut -= broken.Add;
+        }
+    }
+
+    private static Inventory Read(string text, List<string> broken)
+    {
         var inventory = new Inventory();
-        broken = [];
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
         try
         {
@@ -28,13 +42,19 @@ internal static class InventoryReader
                 switch ((string)reader.Value!)
                 {
                     case "Products":
-                        ReadList<Product>(reader, broken, product => product.ID.Length > 0, inventory.AddProduct);
+                        ReadList(reader, broken, ReadWhole<Product>, product => product.ID.Length > 0, inventory.AddProduct);
                         break;
                     case "Purchases":
-                        ReadList<Purchase>(reader, broken, purchase => purchase.Product is not null, inventory.AddPurchase);
+                        ReadList(reader, broken, ReadWhole<Purchase>, purchase => purchase.Product is not null, inventory.AddPurchase);
                         break;
                     case "Transactions":
-                        ReadList<PurchaseTransaction>(reader, broken, goods => goods.Payload.Length > 0, inventory.AddTransaction);
+                        // Nobody else knows these goods: where one of them is unknown, the player gets the others.
+                        ReadList(
+                            reader,
+                            broken,
+                            DamagedJson.Read<PurchaseTransaction>,
+                            goods => goods is { Payload.Length: > 0, Packs.Count: > 0 },
+                            inventory.AddTransaction);
                         break;
                     default:
                         reader.Skip();
@@ -50,7 +70,9 @@ internal static class InventoryReader
         return inventory;
     }
 
-    private static void ReadList<T>(JsonTextReader reader, List<string> broken, Func<T, bool> isWhole, Action<T> add)
+    private static T? ReadWhole<T>(JObject entry) => entry.ToObject<T>(s_serializer);
+
+    private static void ReadList<T>(JsonTextReader reader, List<string> broken, Func<JObject, T?> read, Func<T, bool> isUseful, Action<T> add)
         where T : class
     {
         if (!reader.Read() || reader.TokenType != JsonToken.StartArray)
@@ -64,7 +86,7 @@ internal static class InventoryReader
             var entry = JToken.Load(reader);
             try
             {
-                if (entry.ToObject<T>(s_serializer) is { } value && isWhole(value))
+                if (entry is JObject members && read(members) is { } value && isUseful(value))
                 {
                     add(value);
                 }
