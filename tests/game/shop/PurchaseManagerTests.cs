@@ -3,6 +3,7 @@ using Core.Events;
 using Core.Purchasing.Inventory;
 using Core.Purchasing.Runtime;
 using Core.Purchasing.Store;
+using Engine.Files;
 
 public sealed class PurchaseManagerTests : PurchaseFixture
 {
@@ -128,9 +129,16 @@ public sealed class PurchaseManagerTests : PurchaseFixture
     }
 
     [Fact]
-    public void The_simulated_store_has_three_things_a_day()
+    public void The_simulated_store_has_three_things_a_day_and_counts_none_that_a_full_disk_has_prevented()
     {
+        ExpectError("The disk is full");
         StartShop();
+        SafeFile.BeforeStep = () => throw new IOException("The disk is full");
+        Buy(Few);
+        Agree();
+        SafeFile.BeforeStep = null;
+        Assert.Equal(["Unknown lantern.isles.few"], Heard);
+
         for (var i = 0; i < 4; i++)
         {
             Buy(Few);

@@ -134,7 +134,7 @@ public sealed partial class SimulatedStore : IStore
         catch (Exception error)
         {
             Log.Exception(error, $"[SimulatedStore] {product.ID} can't be sold: {error.Message}");
-            _record.Deliveries.Remove(delivery);
+            _record.TakeBack(delivery);
             return null;
         }
     }

@@ -28,6 +28,13 @@ public sealed class SimulatedStoreRecord
         return delivery;
     }
 
+    /// <summary>The sale has come to nothing.</summary>
+    public void TakeBack(Delivery delivery)
+    {
+        _sales--;
+        Deliveries.Remove(delivery);
+    }
+
     [JsonObject(MemberSerialization.OptIn)]
     public sealed class Delivery
     {
