@@ -10,12 +10,13 @@ using Shared.TaskUtils;
 internal static class NewGame
 {
     /// <summary>The player has just come to the reef.</summary>
-    public static HeadlessHost AtReef(Locale locale = Locale.EN, int width = 1600, int height = 900)
+    public static HeadlessHost AtReef(Locale locale = Locale.EN, int width = 1600, int height = 900, Action? addContent = null)
     {
         var game = new HeadlessHost(
             () =>
             {
                 Language.Set(locale);
+                addContent?.Invoke();
                 Story.StartWithout();
             },
             width: width,

@@ -78,6 +78,7 @@ if (IsWanted("bank"))
     foreach (var (width, height, locale) in editions)
     {
         BankScreens.Save(folder, width, height, locale);
+        CrowdedShop.Save(folder, width, height, locale);
     }
 }
 

@@ -58,6 +58,7 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "EntityView", "entityConfig": { "components": [{ "$type": "IsBuilding" }, { "$type": "Upgradable" }] } }""", "needs the behaviour Building", "the building's window never opens")]
     [InlineData("""{ "$type": "EntityConfig", "components": [{ "$type": "ResourceExchanger" }, { "$type": "ProductionBuilding" }] }""", ": Cost is empty, but needed", ": MainProduct is empty, but needed")]
     [InlineData("""{ "$type": "BankConfig", "data": [{ "id": "hats", "items": [{ "$type": "BankProductItem", "id": "hat", "productID": "hat" }], "unfoldedBank": [{ "bundles": ["cap"] }] }] }""", "The last FoldedBankData of the tab 'hats' isn't for everybody", "The tab 'hats' has no 'cap'", "Nobody sells what 'hat' offers", "'hat' gives nothing")]
+    [InlineData("""{ "$type": "BankConfig", "data": [{ "items": [{ "$type": "BankConsumableItem", "id": "hat", "type": "Custom", "sale": "Moar" }, { "$type": "BankConsumableItem", "id": "cap", "type": "Moar", "bundleAsset": "UI/Bank/LargeTile" }] }] }""", "'hat' promises more", "'hat' needs a 'bundleAsset'", "'cap' needs a 'bundleAsset'", "'cap' can't be the tile that unfolds")]
     [InlineData("{}", "There is no asset 'Common/Configs/LevelBalanceConfig'", "There is no asset 'Common/Configs/SwarmsConfig'")]
     public void What_would_break_the_game_is_a_fault(string config, params string[] faults)
     {

@@ -1,5 +1,8 @@
+using Core.Common.Components;
 using Core.Items;
 using Core.Localization;
+using Core.UI.Components;
+using Engine.Assets;
 using Engine.Drawing;
 
 namespace Bank;
@@ -15,9 +18,12 @@ public abstract class BankItem
 
     public BundleType Type { get; private init; }
 
+    /// <summary>The template of a <see cref="BundleType.Custom"/> tile.</summary>
+    public AssetReference<ITemplate>? BundleAsset { get; private init; }
+
     public string Title => _title;
 
-    public Picture? Icon { get; private init; }
+    public Icon? Icon { get; private init; }
 
     public BankSale Sale { get; private init; }
 
@@ -25,7 +31,7 @@ public abstract class BankItem
     public bool Special { get; private init; }
 
     /// <summary>What the player sees when they have bought it; the same picture unless another one is given.</summary>
-    public Picture? RewardIcon => _rewardIcon ?? Icon;
+    public Picture? RewardIcon => _rewardIcon ?? Icon?.Picture;
 }
 
 /// <summary>Sells a product for money.</summary>
@@ -53,6 +59,9 @@ public enum BundleType
 
     /// <summary>Unfolds the shop.</summary>
     Moar,
+
+    /// <summary>One that was drawn for its item alone. It stands among the large ones.</summary>
+    Custom,
 }
 
 /// <summary>The badges of a tile.</summary>
@@ -65,4 +74,7 @@ public enum BankSale
 
     /// <summary>Tells how much more there is for the money.</summary>
     Sale = 4,
+
+    /// <summary>Says the same in words, and leaves no room for others.</summary>
+    Moar = 8,
 }

@@ -1,3 +1,4 @@
+using Bank.View;
 using Core.Items;
 using Core.Purchasing.Runtime;
 using Core.Purchasing.Store;
@@ -27,10 +28,39 @@ public sealed class TheShopCanBeBuilt : IContentRule
             }
 
             var packs = product?.Packs ?? (item as BankConsumableItem)?.Rewards ?? [];
-            if (!packs.OfType<ConsumablePack>().Any())
+            foreach (var fault in FindFaults(item, packs, product?.Discount ?? 0))
             {
-                content.Fail(place, $"'{item.ID}' gives nothing");
+                content.Fail(place, $"'{item.ID}' {fault}");
             }
+        }
+    }
+
+    private static IEnumerable<string> FindFaults(BankItem item, IReadOnlyList<IPack> packs, int discount)
+    {
+        if (packs.All(pack => pack.Empty))
+        {
+            yield return "gives nothing";
+        }
+
+        if (packs.Count > BundleView.MAX_PACKS)
+        {
+            yield return $"gives {packs.Count} things, but a tile shows {BundleView.MAX_PACKS} at most";
+        }
+
+        if (discount == 0 && (item.Sale & (BankSale.Sale | BankSale.Moar)) != 0)
+        {
+            yield return "promises more for the money, but its product has no discount";
+        }
+
+        if (item.Type == BundleType.Moar)
+        {
+            yield return "can't be the tile that unfolds the shop; that comes with 'hasMoar'";
+        }
+
+        var tile = item.BundleAsset is { } asset ? AssetStore.Current.LoadNow<ITemplate>(asset)?.Build().Get<BundleView>() : null;
+        if (item.Type == BundleType.Custom != tile is not null)
+        {
+            yield return "needs a 'bundleAsset' with a BundleView if it is Custom, and only then";
         }
     }
 

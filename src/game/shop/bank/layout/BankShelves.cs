@@ -44,8 +44,9 @@ public sealed class BankShelves
 
     private static void GenerateBankContent(List<BankContentModule> modules, BankConfigData tab, List<Bundle> bundles, string name)
     {
-        Add(bundles.FindAll(bundle => bundle.Type == BundleType.Bundle), tab.BundleContentContainer.Guid, "bundles");
-        Add(bundles.FindAll(bundle => bundle.Type != BundleType.Bundle), tab.PackContentContainer.Guid, "packs");
+        var groups = bundles.ToLookup(bundle => bundle.Type is BundleType.Bundle or BundleType.Custom);
+        Add([.. groups[true]], tab.BundleContentContainer.Guid, "bundles");
+        Add([.. groups[false]], tab.PackContentContainer.Guid, "packs");
 
         void Add(List<Bundle> group, string key, string kind)
         {

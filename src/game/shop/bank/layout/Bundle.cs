@@ -1,6 +1,8 @@
+using Core.Common.Components;
 using Core.Items;
 using Core.Purchasing.Runtime;
-using Engine.Drawing;
+using Core.UI.Components;
+using Engine.Assets;
 
 namespace Bank;
 
@@ -10,6 +12,7 @@ public abstract class Bundle(BundleType type)
     protected Bundle(BankItem item)
         : this(item.Type)
     {
+        BundleAsset = item.BundleAsset;
         Title = item.Title;
         Icon = item.Icon;
         Sale = item.Sale;
@@ -18,10 +21,13 @@ public abstract class Bundle(BundleType type)
 
     public BundleType Type { get; } = type;
 
+    /// <summary>What a <see cref="BundleType.Custom"/> tile looks like.</summary>
+    public AssetReference<ITemplate>? BundleAsset { get; }
+
     /// <summary>The localization key of the name.</summary>
     public string Title { get; protected init; } = "";
 
-    public Picture? Icon { get; }
+    public Icon? Icon { get; }
 
     public BankSale Sale { get; }
 

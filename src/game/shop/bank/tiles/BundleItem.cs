@@ -9,7 +9,7 @@ namespace Bank.View;
 
 /// <summary>One of the things that a tile gives.</summary>
 [Template(Address)]
-public sealed class BundleItem : ListViewComponent<ConsumablePack>
+public sealed class BundleItem : ListViewComponent<IPack>
 {
     public const string Address = "Assets/GameAssets/UI/Bank/BundleItem";
 
@@ -18,6 +18,9 @@ public sealed class BundleItem : ListViewComponent<ConsumablePack>
     public override Flow Initialize()
     {
         _packView.Setup(Model);
+
+        // What one has for good has no number.
+        _packView.Amount!.SceneObject.SetActive(Model is not PermanentPack);
         return Flow.Completed;
     }
 

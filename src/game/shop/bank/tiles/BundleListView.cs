@@ -18,6 +18,7 @@ public sealed class BundleListView : ListView
         BundleType.Bundle => Large,
         BundleType.Pack => Small,
         BundleType.Moar => MoreTile.Address,
+        BundleType.Custom => bundle.BundleAsset!.Guid,
         _ => throw new ArgumentOutOfRangeException(nameof(bundle)),
     };
 }

@@ -4,28 +4,38 @@ using Core.UI.Components;
 using Core.UI.StateView;
 using Engine.Motion;
 using Engine.Text;
-using Engine.Ui;
+using Game.Merge.UI;
 
 namespace Bank.View;
 
 /// <summary>A tile of the shop. It is there but can't be seen until it is asked to appear.</summary>
 public sealed partial class BundleView : ListViewComponent<Bundle>
 {
+    /// <summary>For how many things a tile has room.</summary>
+    public const int MAX_PACKS = 2 * PacksInRow;
+
+    private const int PacksInRow = 4;
     private const string Unknown = "...";
 
     private Animator _animator = null!;
     private StateViewContainer _container = null!;
     private LocalizationModule? _title;
-    private Image? _icon;
-    private Label? _newCount;
-    private ListView? _packs;
-    private Label? _price;
+    private IconView? _icon;
+    private ItemPackView? _newCount;
+    private ListView[] _packs = [];
+    private SellButton? _itemPrice;
+    private SceneObject? _moneyButton;
+    private Label? _moneyPrice;
     private StateViewContainer? _sale;
     private Label? _discount;
-    private Image[] _hidden = [];
+    private LocalizationModule? _moar;
+    private IconView[] _hidden = [];
 
     [Inject]
     private PurchaseManager PurchaseManager { get; set; } = null!;
+
+    [Inject]
+    private ProductConfigRepository ProductConfig { get; set; } = null!;
 
     public override async Flow Initialize()
     {
@@ -33,15 +43,19 @@ public sealed partial class BundleView : ListViewComponent<Bundle>
         _animator.Play(Waiting);
         _container.State = Model.Special ? Special : Normal;
         _title?.UpdateKey(Model.Title);
-        _icon?.Picture = Model.Icon;
-        _newCount?.Text = $"{(Model.Packs.FirstOrDefault() as ConsumablePack)?.Amount}";
+        _icon?.Icon = Model.Icon;
+        _newCount?.Setup(Model.Packs.FirstOrDefault(IsCurrency) ?? Model.Packs.FirstOrDefault());
         _sale?.State = FindBadges();
         _discount?.Text = $"+{Model.Discount}%";
+        _moar?.UpdateParameters([Model.Discount]);
         ShowHidden();
         UpdatePrices();
-        if (_packs is not null)
+        if (_packs is [var upper, var lower])
         {
-            await _packs.Spawn<ConsumablePack, BundleItem>([.. Model.Packs.OfType<ConsumablePack>()]);
+            var above = Model.Packs.Count > PacksInRow ? (Model.Packs.Count + 1) / 2 : 0;
+            upper.SceneObject.SetActive(above > 0);
+            await upper.Spawn<IPack, BundleItem>([.. Model.Packs.Take(above)]);
+            await lower.Spawn<IPack, BundleItem>([.. Model.Packs.Skip(above)]);
         }
     }
 
@@ -50,9 +64,12 @@ public sealed partial class BundleView : ListViewComponent<Bundle>
 
     private string FindBadges()
     {
-        var badges = Model.Sale & (Model.Discount > 0 ? ~BankSale.None : ~BankSale.Sale);
-        return badges.ToString().Replace(", ", "");
+        // Who gives no more can't say how much.
+        var badges = Model.Sale & (Model.Discount > 0 ? ~BankSale.None : ~(BankSale.Sale | BankSale.Moar));
+        return badges.HasFlag(BankSale.Moar) ? "Moar" : badges.ToString().Replace(", ", "");
     }
+
+    private bool IsCurrency(IPack pack) => pack is ConsumablePack && pack.Reference.Equals(ProductConfig.Currency);
 
     private void ShowHidden()
     {
@@ -60,18 +77,21 @@ public sealed partial class BundleView : ListViewComponent<Bundle>
         {
             for (var i = 0; i < _hidden.Length; i++)
             {
-                _hidden[i].Picture = more.Hidden.ElementAtOrDefault(i)?.Icon;
+                _hidden[i].Icon = more.Hidden.ElementAtOrDefault(i)?.Icon;
             }
         }
     }
 
     [EventHandler(PurchaseEvent.INITIALIZED)]
-    private void UpdatePrices() => _price?.Text = Model switch
+    private void UpdatePrices()
     {
-        BundleProduct product => (PurchaseManager.IsReachable ? PurchaseManager.GetPrice(product.Product) : null) ?? Unknown,
-        BundleConsumable consumable => $"{consumable.Price.Amount}",
-        _ => "",
-    };
+        _itemPrice?.Setup((Model as BundleConsumable)?.Price);
+        _moneyButton?.SetActive(Model is BundleProduct);
+        if (Model is BundleProduct { Product: var product })
+        {
+            _moneyPrice?.Text = (PurchaseManager.IsReachable ? PurchaseManager.GetPrice(product) : null) ?? Unknown;
+        }
+    }
 
     private void OnClick() => Model.OnClick?.Invoke();
 }

@@ -42,6 +42,6 @@ public partial class BankContent
     [Template("Assets/GameAssets/UI/Bank/Meals")]
     private static class Meals
     {
-        private static SceneObject Build() => BuildRow(nameof(Meals), new BundleListView { Small = MealTile.Address });
+        private static SceneObject Build() => BuildRow(nameof(Meals), new BundleListView { Small = LargeTile.Address });
     }
 }
