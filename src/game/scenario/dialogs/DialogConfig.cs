@@ -1,5 +1,5 @@
+using Core.UI.Components;
 using Engine.Assets;
-using Engine.Drawing;
 
 namespace Dialogs;
 
@@ -11,15 +11,16 @@ public sealed class DialogConfig : ConfigAsset
 
     public IDialogPreferences Preferences => _preferences;
 
-    public Picture? GetEmotion(DialogEntry.SpeechEmotion emotion) => _emotions.Find(data => data.Emotion == emotion)?.Reference;
+    public Icon? GetEmotion(DialogEntry.SpeechEmotion emotion) => _emotions.Find(data => data.Emotion == emotion)?.Reference;
 }
 
 public sealed class EmotionData
 {
     private readonly DialogEntry.SpeechEmotion _emotion;
-    private readonly Picture _reference = null!;
+    [Needed]
+    private readonly Icon _reference = null!;
 
     public DialogEntry.SpeechEmotion Emotion => _emotion;
 
-    public Picture Reference => _reference;
+    public Icon Reference => _reference;
 }

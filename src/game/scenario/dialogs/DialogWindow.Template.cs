@@ -81,7 +81,7 @@ public partial class DialogWindow
         RectTransform label = place.Element.Transform.Find("Name")!.SceneObject.Rect;
         place.Add<AspectRatioDependent>().Scale = new(
             new Vector3(NarrowPortrait), new Vector3(1.3f), () => label.LocalScale = Vector3.One / place.Element.Transform.LocalScale);
-        var emotion = place.Child("Emotion").Anchor(isLeft ? 0.92f : 0.08f, 0.9f).Size(108 * Sizes.Unit, 108 * Sizes.Unit).Image(Color.White).Hidden();
+        var emotion = place.Child("Emotion").Anchor(isLeft ? 0.92f : 0.08f, 0.9f).Size(96 * Sizes.Unit, 96 * Sizes.Unit).Image("ui/bubble").Hidden();
 
         var animator = place.Add<Animator>();
         RectTransform body = figure;
@@ -95,7 +95,7 @@ public partial class DialogWindow
             Avatar = avatar,
             AvatarName = name.Get<LocalizationModule>(),
             Animator = animator,
-            Emotion = emotion.Get<Image>(),
+            Emotion = emotion.Child("Sign").Fill(14 * Sizes.Unit, 12 * Sizes.Unit, 14 * Sizes.Unit, 16 * Sizes.Unit).Add<IconView>(),
         });
     }
 

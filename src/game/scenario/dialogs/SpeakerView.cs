@@ -25,8 +25,8 @@ public sealed class SpeakerView : Component
 
     public required Animator Animator { get; init; }
 
-    /// <summary>The sign of the speaker's emotion.</summary>
-    public required Image Emotion { get; init; }
+    /// <summary>The sign of the speaker's emotion, on its paper.</summary>
+    public required IconView Emotion { get; init; }
 
     public string ID { get; private set; } = "";
 
@@ -113,8 +113,8 @@ public sealed class SpeakerView : Component
         {
             var sign = Config.GetEmotion(emotion);
             _emotion = sign is null ? DialogEntry.SpeechEmotion.None : emotion;
-            Emotion.Picture = sign;
-            Emotion.SceneObject.SetActive(sign is not null);
+            Emotion.Icon = sign;
+            Emotion.Transform.Parent!.SceneObject.SetActive(sign is not null);
         }
     }
 
