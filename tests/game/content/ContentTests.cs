@@ -19,6 +19,16 @@ public sealed class ContentTests : PlayFixture
         Assert.Equal(faults, Check().Count(fault => fault.Contains("_pitch") && fault.Contains("[0.5:1.5]")));
     }
 
+    [Theory]
+    [InlineData("SetSpriteColor", 0)]
+    [InlineData("SetGraphicColor", 1)]
+    public void An_action_for_the_canvas_is_a_fault_of_a_thing_of_the_map(string action, int faults)
+    {
+        Write("Hut", $$"""{ "$type": "EntityView", "entityConfig": {}, "components": [{ "$type": "TapReaction", "action": { "$type": "{{action}}" } }] }""");
+
+        Assert.Equal(faults, Check().Count(fault => fault.Contains(action + " has no target")));
+    }
+
     [Fact]
     public void A_name_that_nobody_wrote_is_a_fault()
     {

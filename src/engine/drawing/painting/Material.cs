@@ -23,4 +23,12 @@ public sealed class Material
     });
 
     internal SKPaint Paint { get; }
+
+    /// <summary>The material with this name, for content.</summary>
+    public static Material Parse(string name) => name switch
+    {
+        nameof(Light) => Light,
+        nameof(Grey) => Grey,
+        _ => throw new FormatException($"'{name}' is none of {nameof(Light)}, {nameof(Grey)}"),
+    };
 }

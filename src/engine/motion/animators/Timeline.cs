@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Scenes;
 
 namespace Engine.Motion;
@@ -5,6 +6,7 @@ namespace Engine.Motion;
 /// <summary>Plays one storyboard, by itself or by hand.</summary>
 public sealed class Timeline : Component, IUpdate
 {
+    private readonly Dictionary<string, SkeletonPart> _parts = [];
     private Sequence? _clips;
     private float _time;
 
@@ -13,6 +15,9 @@ public sealed class Timeline : Component, IUpdate
 
     /// <summary>Whether time passes by itself.</summary>
     public bool IsPlaying { get; private set; }
+
+    /// <summary>How fast time passes by itself: 1 as drawn, below 0 backward.</summary>
+    public float Speed { get; set; } = 1;
 
     /// <summary>Second that is shown, after the next frame or <see cref="Evaluate"/>.</summary>
     public float Time
@@ -29,6 +34,24 @@ public sealed class Timeline : Component, IUpdate
         draw(new Storyboard(_clips, length));
         return this;
     }
+
+    /// <summary>
+    /// The same for a motion that content describes. Its parts lie below the time line's object, and rest where they are
+    /// when they move for the first time.
+    /// </summary>
+    public Timeline Draw(SkeletonAnimation clip) => Draw(clip.Length, story =>
+    {
+        foreach (var (path, motion) in clip.Parts)
+        {
+            if (!_parts.TryGetValue(path, out var part))
+            {
+                var place = Transform.Find(path) ?? throw new InvalidOperationException($"{SceneObject.Name} has no part '{path}'.");
+                _parts.Add(path, part = new SkeletonPart(place, isOnTop: false, isTool: false));
+            }
+
+            story.Value(share => part.Show(motion, share, 1 / SpriteRenderer.UnitsInWorld, isFlipped: false, blend: 1), 0, 1);
+        }
+    });
 
     /// <summary>Lets time pass, from the second that it stands at.</summary>
     public void Play()
@@ -56,8 +79,8 @@ public sealed class Timeline : Component, IUpdate
             return;
         }
 
-        _time += Clock.Current.Delta;
+        Time += Clock.Current.Delta * Speed;
         _clips.GoTo(_time);
-        IsPlaying = !_clips.IsCompleted;
+        IsPlaying = Speed < 0 ? _time > 0 : !_clips.IsCompleted;
     }
 }

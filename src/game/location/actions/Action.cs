@@ -14,7 +14,7 @@ public abstract class Action : IAction
         using var run = ActionRun.Link(context, token);
         try
         {
-            await OnExecute(run.Token);
+            await OnExecute(context, run.Token);
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
@@ -22,5 +22,5 @@ public abstract class Action : IAction
         }
     }
 
-    protected abstract Flow OnExecute(CancellationToken token);
+    protected abstract Flow OnExecute(Living context, CancellationToken token);
 }

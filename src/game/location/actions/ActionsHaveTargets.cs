@@ -3,7 +3,8 @@ using Engine.Assets;
 namespace Game.Location.Actions;
 
 /// <summary>
-/// Only templates can give an action the object that it works on. One that is written in JSON would never do anything.
+/// An action that is written in JSON works on the thing of the map for which it runs. One for the canvas would never do
+/// anything: only templates can give it a target.
 /// </summary>
 public sealed class ActionsHaveTargets : IContentRule
 {
@@ -11,9 +12,9 @@ public sealed class ActionsHaveTargets : IContentRule
     {
         foreach (var (action, place) in content.Find<ITargetAction>())
         {
-            if (!action.HasTarget && !IsShared(place))
+            if (action is { IsForCanvas: true, HasTarget: false } && !IsShared(place))
             {
-                content.Fail(place, $"{action.GetType().Name} has no target");
+                content.Fail(place, $"{action.GetType().Name} has no target: only templates can use it, for the canvas");
             }
         }
     }

@@ -5,7 +5,7 @@ public sealed class Delay : Action
 {
     public float Duration { get; init; }
 
-    protected override Flow OnExecute(CancellationToken token) => Flow.Delay(Duration, token);
+    protected override Flow OnExecute(Living context, CancellationToken token) => Flow.Delay(Duration, token);
 }
 
 /// <summary>Waits longer or shorter, as chance has it.</summary>
@@ -15,5 +15,5 @@ public sealed class RandomDelay : Action
 
     public float DurationMax { get; init; }
 
-    protected override Flow OnExecute(CancellationToken token) => Flow.Delay(Rng.Range(DurationMin, DurationMax), token);
+    protected override Flow OnExecute(Living context, CancellationToken token) => Flow.Delay(Rng.Range(DurationMin, DurationMax), token);
 }

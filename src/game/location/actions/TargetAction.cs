@@ -1,17 +1,24 @@
+using Engine.Ui;
+
 namespace Game.Location.Actions;
 
 /// <summary>Does something to one object or component. Where that is missing, the action ends as cancelled.</summary>
 public abstract class TargetAction<T> : Action, ITargetAction
     where T : class
 {
+    /// <summary>For a thing of the map it needs no name: it is what is seen of the thing.</summary>
     public T? Target { get; init; }
 
     bool ITargetAction.HasTarget => Target is not null;
 
-    protected override Flow OnExecute(CancellationToken token) =>
-        Target is null or Living { IsDestroyed: true } or Transform { IsDestroyed: true }
-            ? Flow.FromCanceled(token)
-            : OnExecute(Target, token);
+    bool ITargetAction.IsForCanvas => typeof(T) == typeof(RectTransform) || typeof(T).Namespace == typeof(Graphic).Namespace;
+
+    protected override Flow OnExecute(Living context, CancellationToken token) =>
+        (Target ?? FindTarget(context)) is { } target and not (Living { IsDestroyed: true } or Transform { IsDestroyed: true })
+            ? OnExecute(target, token)
+            : Flow.FromCanceled(token);
+
+    protected virtual T? FindTarget(Living context) => ActionRun.FindTarget<T>(context);
 
     protected abstract Flow OnExecute(T target, CancellationToken token);
 }
@@ -19,4 +26,7 @@ public abstract class TargetAction<T> : Action, ITargetAction
 internal interface ITargetAction
 {
     bool HasTarget { get; }
+
+    /// <summary>Whether nothing on the map could be its target.</summary>
+    bool IsForCanvas { get; }
 }

@@ -8,7 +8,7 @@ public sealed class ExposedParametersTests : PlayFixture
     public void Several_actions_share_a_motion_from_a_config()
     {
         Write("Grow", """{ "$type": "DoTransformScaleExposedParameters", "parameters": { "endValue": [2, 3, 1], "duration": 0.5 } }""");
-        var grow = LoadAnew<DoTransformScaleExposedParameters>("Grow").Parameters;
+        var grow = LoadAnew<DoTransformScaleExposedParameters>("Grow");
         SceneObject[] things = [.. new[] { "Hut", "Door" }.Select(LoadedScenes.Current.Active.Create)];
 
         foreach (var thing in things)

@@ -8,7 +8,7 @@ public abstract class Reaction : IAction
 {
     public Flow Execute(Living? context, CancellationToken token = default)
     {
-        var thing = (context as Component)?.SceneObject ?? context as SceneObject;
+        var thing = ActionRun.ObjectOf(context);
         return thing.IsAlive() && thing.Get<EntityLook>() is { } look ? Play(look, token) : Flow.Completed;
     }
 

@@ -1,11 +1,13 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
+using Game.Location.Actions;
+using Sequence = Engine.Motion.Sequence;
 
 namespace Game.Expedition.Entities.Views;
 
-/// <summary>What is seen of a map object, for the reactions that move it. The object's own place stays as it is.</summary>
-public sealed class EntityLook : Component
+/// <summary>What is seen of a map object, for the actions that change it. The object's own place stays as it is.</summary>
+public sealed class EntityLook : Component, IActionTarget
 {
     private const float TimeToAppear = 0.35f;
 
@@ -42,6 +44,12 @@ public sealed class EntityLook : Component
     // Flat things are a single picture.
     private IHasAlpha? Group => SceneObject.Get<SortingGroup>();
 
+    // Fog and figures are made of many sprites, and none of these stands for the whole.
+    public T? Find<T>()
+        where T : class =>
+        Body as T ?? Body.SceneObject as T ?? Body.SceneObject.Get<T>()
+        ?? (typeof(T) == typeof(SpriteRenderer) ? null : SceneObject.GetInChildren<T>(includeInactive: true));
+
     /// <summary>Whether a point of the world lies on what is seen of it, and not only near that. Figures are all there is around them.</summary>
     public bool Covers(Vector2 world) => Sprites is not { Count: > 0 } sprites || sprites.Exists(sprite => sprite.Covers(world));
 
@@ -68,7 +76,7 @@ public sealed class EntityLook : Component
     public Flow Move(Tween motion, CancellationToken token)
     {
         _motion?.Kill();
-        _motion = motion;
+        _motion = motion.WithTarget(Body.SceneObject);
         return motion.ToFlow(token);
     }
 

@@ -7,7 +7,6 @@ using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Entities.Jobs;
 using Game.Expedition.Entities.Reactions;
-using Game.Expedition.Entities.Views;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Selection;
 using Game.Location.Actions;
@@ -94,9 +93,8 @@ public sealed partial class EntityView
                 return;
             }
 
-            var sprite = thing.Get<EntityLook>()!.Body.SceneObject.Get<SpriteRenderer>();
-            enter = new SetRendererMaterial { Target = sprite, Material = Material.Grey };
-            exit = new SetRendererMaterial { Target = sprite };
+            enter = new SetRendererMaterial { Material = Material.Grey };
+            exit = new SetRendererMaterial();
         }
 
         AddMissing(thing, new ProcessReaction

@@ -7,6 +7,7 @@ public sealed class PlayEffect : Action
 {
     public EffectKey EffectKey { get; init; }
 
+    /// <summary>For a thing of the map it needs no name: it is what is seen of the thing.</summary>
     public Transform? Target { get; init; }
 
     public bool WaitEffect { get; init; }
@@ -14,9 +15,9 @@ public sealed class PlayEffect : Action
     [Inject]
     private EffectsManager EffectsManager { get; set; } = null!;
 
-    protected override Flow OnExecute(CancellationToken token)
+    protected override Flow OnExecute(Living context, CancellationToken token)
     {
-        var effect = EffectsManager.Play(EffectKey, Target, token);
+        var effect = EffectsManager.Play(EffectKey, Target ?? ActionRun.FindTarget<Transform>(context), token);
         return WaitEffect ? effect.Completion : Flow.Completed;
     }
 }

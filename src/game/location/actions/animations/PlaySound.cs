@@ -10,7 +10,7 @@ public sealed class PlaySound : Action
     [Inject(Optional = true)]
     private IAudioManager? AudioManager { get; set; }
 
-    protected override Flow OnExecute(CancellationToken token)
+    protected override Flow OnExecute(Living context, CancellationToken token)
     {
         AudioManager?.PlaySound(Sound, token);
         return Flow.Completed;

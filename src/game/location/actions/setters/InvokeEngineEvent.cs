@@ -5,7 +5,7 @@ public sealed class InvokeEngineEvent : Action
 {
     public System.Action? Event { get; init; }
 
-    protected override Flow OnExecute(CancellationToken token)
+    protected override Flow OnExecute(Living context, CancellationToken token)
     {
         Event?.Invoke();
         return Flow.Completed;

@@ -6,6 +6,6 @@ namespace Game.Location.Actions.Skeleton;
 public sealed class SetSkeletonColor : SetColor<SkeletonAnimation>;
 
 /// <summary>Tints a figure little by little.</summary>
-public sealed class DoSkeletonRendererColor : DoColor<SkeletonAnimation>;
+public sealed class DoSkeletonRendererColor : DoColor<DoSkeletonRendererColor, SkeletonAnimation>;
 
 public sealed class DoSkeletonRendererColorExposedParameters : ExposedParameters<DoSkeletonRendererColor>;

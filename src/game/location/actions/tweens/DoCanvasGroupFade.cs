@@ -10,14 +10,14 @@ public sealed class DoCanvasGroupFade : TweenAction<CanvasGroup>
 
     public float EndValue { get; init; }
 
-    protected override Flow OnExecute(CancellationToken token)
+    protected override Flow OnExecute(Living context, CancellationToken token)
     {
         if (!Target.IsAlive())
         {
             Log.Error("{DoCanvasGroupFade} canvas group is null");
         }
 
-        return base.OnExecute(token);
+        return base.OnExecute(context, token);
     }
 
     protected override Tween Start(CanvasGroup target)

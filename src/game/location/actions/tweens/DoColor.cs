@@ -5,7 +5,8 @@ using Engine.Ui;
 namespace Game.Location.Actions;
 
 /// <summary>Tints its target little by little. What else tints or fades it is taken back.</summary>
-public abstract class DoColor<T> : TweenAction<T>
+public abstract class DoColor<TAction, T> : SharedTweenAction<TAction, T>
+    where TAction : DoColor<TAction, T>, new()
     where T : class, IHasColor
 {
     /// <summary>Where it begins; the present colour if none is given.</summary>
@@ -27,6 +28,6 @@ public abstract class DoColor<T> : TweenAction<T>
     }
 }
 
-public sealed class DoGraphicColor : DoColor<Graphic>;
+public sealed class DoGraphicColor : DoColor<DoGraphicColor, Graphic>;
 
-public sealed class DoSpriteRendererColor : DoColor<SpriteRenderer>;
+public sealed class DoSpriteRendererColor : DoColor<DoSpriteRendererColor, SpriteRenderer>;

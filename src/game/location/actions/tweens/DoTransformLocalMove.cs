@@ -4,7 +4,7 @@ using Engine.Motion;
 namespace Game.Location.Actions;
 
 /// <summary>Moves an object within its parent. What else moves it is taken back.</summary>
-public sealed class DoTransformLocalMove : TweenAction<Transform>
+public sealed class DoTransformLocalMove : SharedTweenAction<DoTransformLocalMove, Transform>
 {
     public Vector3 EndValue { get; init; }
 

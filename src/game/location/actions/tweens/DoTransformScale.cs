@@ -4,7 +4,7 @@ using Engine.Motion;
 namespace Game.Location.Actions;
 
 /// <summary>Lets an object grow or shrink. What else moves it is taken back, but for other actions of this kind.</summary>
-public sealed class DoTransformScale : TweenAction<Transform>
+public sealed class DoTransformScale : SharedTweenAction<DoTransformScale, Transform>
 {
     public Vector3? StartValue { get; init; }
 

@@ -12,14 +12,11 @@ public abstract class TweenAction<T> : TargetAction<T>
     /// <summary>What becomes of the motion, and of whoever waits for it, when the run is cancelled.</summary>
     public TweenCancelBehaviour TweenCancelBehaviour { get; init; }
 
-    /// <summary>An action that a config holds for several others: all but the target comes from it.</summary>
-    public TweenAction<T>? ExposedParameters { get; init; }
-
-    protected override Flow OnExecute(T target, CancellationToken token) => (ExposedParameters ?? this).Run(target, token);
-
     protected abstract Tween Start(T target);
 
-    private Flow Run(T target, CancellationToken token)
+    protected override Flow OnExecute(T target, CancellationToken token) => Run(target, token);
+
+    protected Flow Run(T target, CancellationToken token)
     {
         var tween = Start(target);
         if (Duration <= 0)
