@@ -15,14 +15,24 @@ public sealed class IslandRuleTests : PlayFixture
     [InlineData("""{ "InstanceId": 2, "Asset": "Boat", "Position": "2;1" }""", "can't stand on (2, 1)")]
     [InlineData("""{ "InstanceId": 2, "Asset": "Wall", "Position": "4;1" }, { "InstanceId": 3, "Asset": "Work", "Position": "4;1" }""", "both stand on (4, 1)")]
     [InlineData($$"""{ "InstanceId": 2, "Asset": "Work", "Position": "4;1" }, {{Wall}}""", "nobody gets to")]
-    public void It_names_what_stands_wrong(string objects, params string[] expected)
+    public void It_names_what_stands_wrong(string objects, params string[] expected) => Check(objects, layer: "", expected);
+
+    [Theory]
+    [InlineData("2;1")]
+    [InlineData("3;1", "can't stand on (3, 1)")]
+    [InlineData("4;1", "nobody gets to")]
+    public void Closed_land_is_a_wall(string place, params string[] expected) =>
+        Check($$"""{ "InstanceId": 2, "Asset": "Work", "Position": "{{place}}" }""", """ "......", "...x..", "...x..", "......" """, expected);
+
+    private void Check(string objects, string layer, string[] expected)
     {
         Write("Kind", """{ "$type": "EntityConfig" }""");
         Write("Zone", """{ "$type": "EntityView", "entityConfig": "Kind", "behaviour": { "$type": "SafeZone" } }""");
         Write("Wall", """{ "$type": "EntityView", "entityConfig": "Kind", "behaviour": { "$type": "DummyBehaviour" } }""");
         Write("Boat", """{ "$type": "EntityView", "entityConfig": "Kind", "floats": true, "picture": "map/objects/bush", "behaviour": { "$type": "DummyBehaviour" } }""");
         Write("Work", """{ "$type": "EntityView", "entityConfig": "Kind", "behaviour": { "$type": "Obstacle" }, "components": [{ "$type": "NavigationRequirement" }] }""");
-        Write("Map", """{ "$type": "IslandView", "ground": ["wwwwww", "wssssw", "wssssw", "wwwwww"] }""");
+        var layers = layer.Length > 0 ? $$""", "layers": [{ "flags": "MovementRestricted", "cells": [{{layer}}] }]""" : "";
+        Write("Map", $$"""{ "$type": "IslandView", "ground": ["wwwwww", "wssssw", "wssssw", "wwwwww"]{{layers}} }""");
         Write("Content", $$"""{ "_entities": [{ "InstanceId": 1, "Asset": "Zone", "Position": "1;1" }, {{objects}}] }""");
         Write("Place", """{ "$type": "MergeExpeditionAssetsConfig", "locationView": "Map", "content": "Content" }""");
 

@@ -34,6 +34,9 @@ public abstract class MapFixture : IDisposable
         Thing('d', """ "behaviour": { "$type": "Obstacle", "obstacleType": "Tree" }, "picture": "map/objects/driftwood" """);
     }
 
+    /// <summary>Layers of the island's <see cref="IslandView"/>, as JSON.</summary>
+    protected string Layers { get; set; } = "";
+
     protected HeadlessHost Host { get; private set; } = null!;
 
     protected Map Map => (Map)Get<IExpeditionContext>().Model!.Map!;
@@ -73,7 +76,7 @@ public abstract class MapFixture : IDisposable
         Write("Test/Blueprints", $"[{string.Join(",\n", _blueprints)}]");
         Write("Test/Views", $"[{string.Join(",\n", _views)}]");
         Write("Test/Content", $$"""{ "_entities": [{{string.Join(",\n", things)}}] }""");
-        Write("Test/Map", $$"""{ "$type": "IslandView", "firstLook": [{{rows[0].Length / 2}}, {{rows.Length / 2}}], "ground": [{{string.Join(',', ground)}}] }""");
+        Write("Test/Map", $$"""{ "$type": "IslandView", "firstLook": [{{rows[0].Length / 2}}, {{rows.Length / 2}}], "ground": [{{string.Join(',', ground)}}], "layers": [{{Layers}}] }""");
         foreach (var place in new[] { "P_001PE", "M_001ML" })
         {
             Write(

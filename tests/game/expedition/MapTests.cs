@@ -1,4 +1,6 @@
 using Game.Expedition.Maps;
+using Game.Expedition.Navigation;
+using Game.Location;
 
 public sealed class MapTests : MapFixture
 {
@@ -34,6 +36,27 @@ public sealed class MapTests : MapFixture
 
         // Water was closed before anything stood on it.
         Assert.False(IsFree(4, 2));
+    }
+
+    [Fact]
+    public void Land_that_a_layer_closes_stays_closed_and_free_of_things()
+    {
+        Layers = """{ "flags": "MovementRestricted", "picture": "map/ground/decal_pebbles", "cells": [".....", ".....", "..x..", "....."] }""";
+        Enter("wwwww", "wsssw", "wZssw", "wwwww");
+        Assert.False(IsFree(2, 1));
+        Assert.Equal([false, true], new AxialPosition[] { new(2, 1), new(3, 1) }.Select(cell => Get<NavigationManager>().IsPathExist(new AxialPosition(1, 1), cell)));
+
+        Record.AddAddedEntities(new(500000, "Test/Views/d", new(3, 1)));
+        Restart();
+        var crate = At(3, 1)!;
+        Assert.True(Map.TryFindFreePosition(crate, new(2, 1), out var free));
+        Assert.Equal(new(2, 2), free);
+
+        // What stands there and goes again neither opens the cell nor takes the layer's picture along.
+        Map.SetPosition(crate, new(2, 1), updateWorldPosition: true);
+        Map.SetPosition(crate, new(3, 2), updateWorldPosition: true);
+        Assert.False(IsFree(2, 1));
+        Assert.Equal([new(2, 1)], Map.Layers[0].AxialPositions);
     }
 
     [Fact]

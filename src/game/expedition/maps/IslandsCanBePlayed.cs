@@ -23,14 +23,16 @@ public sealed class IslandsCanBePlayed : IContentRule
             if (config is { Content: { } text, LocationView: { } view } && AssetStore.Current.LoadNow<ITemplate>(view)?.Build().Get<Map>() is { } map)
             {
                 var entities = Json.Deserialize<MapData>(text.Text)?.Entities ?? [];
-                new Island(map.Ground, fault => content.Fail(place, fault)).Check(entities);
+                new Island(map.GetBareFlags(), fault => content.Fail(place, fault)).Check(entities);
             }
         }
     }
 
     private sealed class Island(IReadOnlyDictionary<AxialPosition, TileFlags> ground, Action<string> fail)
     {
-        private readonly HashSet<AxialPosition> _land = [.. ground.Where(cell => cell.Value.HasFlag(TileFlags.Ground)).Select(cell => cell.Key)];
+        private readonly HashSet<AxialPosition> _land =
+            [.. ground.Where(cell => (cell.Value & (TileFlags.Ground | TileFlags.MovementRestricted)) == TileFlags.Ground).Select(cell => cell.Key)];
+
         private readonly Dictionary<AxialPosition, Entities.Entity> _taken = [];
         private readonly List<Entities.Entity> _entities = [];
 
@@ -138,7 +140,7 @@ public sealed class IslandsCanBePlayed : IContentRule
             {
                 foreach (var next in cell.GetAxialPositionsAroundCross())
                 {
-                    if (_land.Contains(next) && !_taken.ContainsKey(next) && found.Add(next))
+                    if (_land.Contains(next) && IsPassable(next) && found.Add(next))
                     {
                         open.Enqueue(next);
                     }
@@ -147,5 +149,9 @@ public sealed class IslandsCanBePlayed : IContentRule
 
             return found;
         }
+
+        private bool IsPassable(AxialPosition cell) =>
+            !_taken.TryGetValue(cell, out var thing)
+            || (thing.TryGetAxialPositionPassable(cell, thing.AxialPosition, out var isPassable) && isPassable);
     }
 }

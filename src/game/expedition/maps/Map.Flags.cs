@@ -38,28 +38,30 @@ public sealed partial class Map
         NavigationGraph.Build(_flags);
     }
 
-    private void LayGround()
+    /// <summary>What is true of each cell before anything stands on it.</summary>
+    public IReadOnlyDictionary<AxialPosition, TileFlags> GetBareFlags()
     {
-        foreach (var (cell, flags) in Ground)
-        {
-            LayGround(cell, flags);
-        }
-
+        var bare = new Dictionary<AxialPosition, TileFlags>(Ground);
         foreach (var layer in Layers)
         {
             foreach (var cell in layer.AxialPositions)
             {
-                LayGround(cell, layer.Flags);
+                bare[cell] = bare.GetValueOrDefault(cell) | layer.Flags;
             }
         }
+
+        return bare;
     }
 
-    private void LayGround(AxialPosition cell, TileFlags flags)
+    private void LayGround()
     {
-        _flags[cell] = _flags.GetValueOrDefault(cell) | flags;
-        if (flags.HasFlag(TileFlags.MovementRestricted))
+        foreach (var (cell, flags) in GetBareFlags())
         {
-            _flagsOfGround[cell] = TileFlags.MovementRestricted;
+            _flags[cell] = flags;
+            if (flags.HasFlag(TileFlags.MovementRestricted))
+            {
+                _flagsOfGround[cell] = TileFlags.MovementRestricted;
+            }
         }
     }
 

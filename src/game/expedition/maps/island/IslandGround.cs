@@ -14,6 +14,12 @@ public sealed class IslandGround(IReadOnlyList<string> rows)
     /// <summary>All that mean something.</summary>
     public const string Letters = "wsgpWSGPc~.";
 
+    /// <summary>The objects of the island below which its land and its fog lie.</summary>
+    internal const string Land = "ground";
+
+    /// <inheritdoc cref="Land"/>
+    internal const string Fog = "fog";
+
     private const char Clouds = 'c';
     private const float CloudsBeyond = 6;
 
@@ -58,7 +64,7 @@ public sealed class IslandGround(IReadOnlyList<string> rows)
 
     public void Lay(SceneObject island)
     {
-        var ground = AddGroup(island, "ground", SortingLayer.Ground);
+        var ground = AddGroup(island, Land, SortingLayer.Ground);
         for (var kind = 0; kind < s_kinds.Length; kind++)
         {
             var (_, picture, full) = s_kinds[kind];
@@ -75,7 +81,7 @@ public sealed class IslandGround(IReadOnlyList<string> rows)
         var waves = new TileMap { IsLoose = true, SortingLayer = SortingLayer.Ground, SortingOrder = 1 };
         LayThings(island, waves, '~', "decal_wave_1", "decal_wave_2").Add(new Sway { By = new Vector2(0.35f, 0.04f), Seconds = 2.6f });
 
-        var fog = AddGroup(island, "fog", SortingLayer.Middleground);
+        var fog = AddGroup(island, Fog, SortingLayer.Middleground);
         var puffs = new Tile { Pictures = [.. Pictures("fog", "puff_1", "puff_2", "puff_3").SelectMany(Scatter)], IsMirroredAtRandom = true };
         Lay(fog, "clouds", new TileMap(), puffs, cell => LetterAt(cell) == Clouds);
 

@@ -14,11 +14,14 @@ public sealed class IslandView : ConfigAsset, ITemplate
 
     [Needed]
     private readonly List<string> _ground = [];
+    private readonly List<IslandLayer> _layers = [];
     private readonly Vector2 _firstLook;
     private readonly float _firstSize = 9;
 
-    /// <summary>With which the ground is drawn.</summary>
-    public IEnumerable<char> Letters => _ground.SelectMany(row => row).Distinct();
+    /// <summary>Drawn in letters, as <see cref="IslandGround"/> knows them.</summary>
+    public IReadOnlyList<string> Ground => _ground;
+
+    public IReadOnlyList<IslandLayer> Layers => _layers;
 
     public SceneObject Build()
     {
@@ -31,6 +34,7 @@ public sealed class IslandView : ConfigAsset, ITemplate
         {
             Grid = grid,
             Ground = ground.GetFlags(),
+            Layers = [.. _layers.Select(layer => layer.Lay(island))],
             Bounds = new Bounds(ground.Bounds.Min + new Vector2(Rim), ground.Bounds.Max - new Vector2(Rim)),
             OriginPosition = Place.Of(_firstLook),
             OriginSize = _firstSize,
