@@ -1,5 +1,8 @@
+using System.Numerics;
+using Game.Expedition.Entities;
 using Game.Expedition.Maps;
 using Game.Expedition.Navigation;
+using Game.Expedition.Sorting;
 using Game.Location;
 
 public sealed class MapTests : MapFixture
@@ -57,6 +60,26 @@ public sealed class MapTests : MapFixture
         Map.SetPosition(crate, new(3, 2), updateWorldPosition: true);
         Assert.False(IsFree(2, 1));
         Assert.Equal([new(2, 1)], Map.Layers[0].AxialPositions);
+    }
+
+    [Fact]
+    public void A_view_says_what_follows_from_its_size_or_its_own_way()
+    {
+        Thing('A', """
+            "behaviour": { "$type": "DummyBehaviour" }, "picture": "map/objects/gate_locked_x", "size": [2, 3],
+            "passabilityMap": ["x.", "..", "xx"], "pivots": { "Timer": [0, 3], "VfxTarget": [1, 0] },
+            "tags": ["Arch"], "sortingLine": [[-1, 0.5], [1, 0.5]]
+            """, tags: "\"Stone\"");
+        Enter("wwwwww", "wssssw", "wssssw", "wAsssw", "wwwwww");
+
+        var arch = Find('A');
+        Assert.Equal(["Stone", "Arch"], arch.Tags);
+        Assert.Equal([true, true, false, false, true, false], from y in Enumerable.Range(1, 3) from x in Enumerable.Range(1, 2) select IsFree(x, y));
+
+        var middle = Map.GetWorldPosition(new(1, 1)) + new Vector3(-0.64f, 1.6f, 0);
+        Assert.Equal(3, arch.GetPivot(PivotType.Timer).WorldPosition.Y - middle.Y, 3);
+        Assert.Equal(1, arch.GetPivot(PivotType.VfxTarget).WorldPosition.X - middle.X, 3);
+        Assert.Equal(0.5f, arch.SceneObject.Get<SortingTarget>()!.SortingLineCenterHeight - middle.Y, 3);
     }
 
     [Fact]

@@ -39,6 +39,12 @@ public sealed class Entity : Component, IEntity
     public IReadOnlyList<string> Tags =>
         _runtimeTags ??= _tags is { Count: > 0 } ? [.. EntityConfig.Tags, .. _tags] : EntityConfig.Tags;
 
+    /// <summary>Those that its kind has beside the blueprint's. Where the map gives it others, they take their place.</summary>
+    public IReadOnlyList<string> OwnTags
+    {
+        init => _tags = value;
+    }
+
     public Vector3 WorldPosition
     {
         get

@@ -1,3 +1,4 @@
+using Game.Expedition.Maps;
 using Game.Location;
 
 namespace Game.Expedition.Entities;
@@ -28,6 +29,13 @@ public sealed class EntityPassabilityMap
     public static EntityPassabilityMap Clear(AxialSize size) => new(size, (_, _) => false);
 
     public static EntityPassabilityMap Fill(AxialSize size) => new(size, (_, _) => true);
+
+    /// <summary>Those that are marked with an x can be walked on.</summary>
+    public static EntityPassabilityMap Draw(AxialSize size, IReadOnlyList<string> rows)
+    {
+        var marked = MarkedCells.Find(rows).ToHashSet();
+        return new(size, (x, y) => marked.Contains(new AxialPosition((int)x, (int)y)));
+    }
 
     /// <summary>Only the outer ring can be walked on.</summary>
     public static EntityPassabilityMap Border(AxialSize size) =>

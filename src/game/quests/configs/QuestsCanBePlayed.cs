@@ -2,6 +2,7 @@ using Core.JsonCore;
 using Engine.Assets;
 using Game.Expedition;
 using Game.Expedition.Blueprints;
+using Game.Expedition.Entities;
 using Game.Expedition.Maps;
 using Game.Expedition.Quests;
 using Game.Location;
@@ -58,6 +59,7 @@ public sealed class QuestsCanBePlayed : IContentRule
         List<IReadOnlyCollection<string>> things =
         [
             .. content.Find<EntityConfig>().Select(found => found.Value.Tags),
+            .. content.Find<EntityView>().Select(found => found.Value.Tags),
             .. places.Where(assets => assets.Content is not null)
                 .SelectMany(assets => Json.Deserialize<MapData>(assets.Content!.Text)!.Entities).Select(entity => entity.Tags ?? []),
         ];

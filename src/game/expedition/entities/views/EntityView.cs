@@ -18,6 +18,10 @@ public sealed partial class EntityView : ConfigAsset, ITemplate
     private readonly EntityGroup _group;
     private readonly AxialSize _size = new(1, 1);
     private readonly Passable _passable;
+    private readonly List<string> _passabilityMap = [];
+    private readonly List<string> _tags = [];
+    private readonly Dictionary<PivotType, Vector2> _pivots = [];
+    private readonly (Vector2 Left, Vector2 Right)? _sortingLine;
     private readonly InteractionSoundType? _material;
     private readonly Prototype<EntityBehaviour>? _behaviour;
     private readonly List<Prototype<Component>> _components = [];
@@ -33,7 +37,16 @@ public sealed partial class EntityView : ConfigAsset, ITemplate
     /// <summary>By what rules it is used.</summary>
     public EntityConfig EntityConfig => _entityConfig;
 
-    private Footprint Foot => new(_size);
+    /// <summary>Where people can walk, if each cell has its own say: in rows like an island's, with an x on each such cell.</summary>
+    public IReadOnlyList<string> PassabilityMap => _passabilityMap;
+
+    /// <summary>Beside those of the blueprint.</summary>
+    public IReadOnlyList<string> Tags => _tags;
+
+    /// <summary>What stands below it is in front; the whole foot where none is given.</summary>
+    public (Vector2 Left, Vector2 Right)? SortingLine => _sortingLine;
+
+    internal Footprint Foot => new(_size);
 
     public SceneObject Build()
     {
@@ -43,8 +56,10 @@ public sealed partial class EntityView : ConfigAsset, ITemplate
         {
             EntityConfig = _entityConfig,
             Group = _group,
+            OwnTags = _tags,
             PassabilityMap = _passable switch
             {
+                _ when _passabilityMap.Count > 0 => EntityPassabilityMap.Draw(_size, _passabilityMap),
                 Passable.None => EntityPassabilityMap.Clear(_size),
                 Passable.Border => EntityPassabilityMap.Border(_size),
                 _ => EntityPassabilityMap.Fill(_size),
@@ -71,6 +86,11 @@ public sealed partial class EntityView : ConfigAsset, ITemplate
     private IEnumerable<Pivot> PlacePivots(Transform root, float height)
     {
         var foot = Foot.Middle;
+        foreach (var (type, place) in _pivots)
+        {
+            yield return new Pivot(type, root, new Vector3(foot + place, 0));
+        }
+
         yield return new Pivot(PivotType.Top, root, At(height));
         yield return new Pivot(PivotType.Middle, root, At(height / 2));
         yield return new Pivot(PivotType.Timer, root, At(height + 0.2f));
