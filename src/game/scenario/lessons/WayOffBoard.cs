@@ -38,6 +38,15 @@ public sealed class FarmContent14TutorialScript : TutorialScript<FarmContent14Tu
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;
 
+    /// <summary>Whoever came by without the board needn't be led off it.</summary>
+    protected override void OnTrigger()
+    {
+        if (QuestManager.IsQuestConcluded(Config.Reference))
+        {
+            Complete();
+        }
+    }
+
     protected override bool CanRun() => Context.IsBoardOpen && QuestManager.IsQuestActivated(Config.Reference);
 
     protected override IEnumerable<TutorialStepData> GetSteps() => [(Step1, "Step1")];

@@ -1,6 +1,10 @@
 using Core.Items;
 using Engine.Assets;
 using Game.Expedition.Advisor;
+using Game.Location;
+using Game.Merge;
+using Game.Merge.Configs;
+using Game.Quests;
 
 /// <summary>The way from the flour on the board to the first toast.</summary>
 public sealed class FirstToastTests() : HomeFixture("M_001ML_Quest02", WayOffBoard)
@@ -54,6 +58,29 @@ public sealed class FirstToastTests() : HomeFixture("M_001ML_Quest02", WayOffBoa
         Host.Clock.Advance(TimeSpan.FromHours(1).TotalSeconds);
         PlayUntil(() => IsPassed(Workshop), deeds: 10);
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Another_lesson_that_points_at_the_kitchen_keeps_no_arrow_from_the_toast()
+    {
+        HearPeopleOut();
+        var quests = Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!.Record.QuestProfile;
+        foreach (var later in AssetStore.Current.LoadNow<MergeExpeditionAssetsConfig>("Locations/M_001ML_Assets")!.Quests.Skip(2))
+        {
+            quests.Get(later.Reference).Status = QuestStatus.Concluded;
+        }
+
+        Give("1 Pots4", "1 Bakes4", "2 Bakes2");
+        Host.Until(() => Get<AdvisorController>().IsActive<MapArrowModel>());
+        Host.Tap("Merge board");
+        Host.Seconds(2);
+        Host.Tap("Page/Home");
+        Host.Until(() => StepOf(Workshop) == "Step1");
+        Host.Seconds(2);
+        Assert.Contains("an arrow", Leftovers.Find());
+        PlayUntil(() => PointedAt() is not null);
+        Assert.Equal("RecipeMainCookButton", PointedAt());
+        PlayUntil(() => IsPassed(Workshop));
     }
 
     [Theory]

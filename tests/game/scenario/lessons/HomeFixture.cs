@@ -33,14 +33,15 @@ public abstract class HomeFixture : IDisposable
 
     /// <param name="quest">The first that isn't over.</param>
     /// <param name="lesson">The first that thinks and hasn't been learnt.</param>
-    protected HomeFixture(string quest = "M_001ML_Quest01", string lesson = "FarmContent11Tutorial")
+    /// <param name="missed">Earlier ones that never came.</param>
+    protected HomeFixture(string quest = "M_001ML_Quest01", string lesson = "FarmContent11Tutorial", params string[] missed)
     {
         Host = new HeadlessHost(() => GameProgram.Start(), _folder);
         Host.Until(() => Host.Services.Question is not null);
         Host.Services.Answer(0);
         Host.Until(() => Place == "CoreState");
         Array.ForEach(s_learnt, Get<IProfileManager>().Get<GameTutorialRecord>().AddKey);
-        SkipTo(quest, lesson);
+        SkipTo(quest, lesson, missed);
         GoHome();
 
         // Until the place is saved.
@@ -146,7 +147,7 @@ public abstract class HomeFixture : IDisposable
         deeds: 200);
 
     /// <summary>Lets the player have done at home what comes before a quest, and before a lesson.</summary>
-    public static void SkipTo(string quest, string lesson)
+    public static void SkipTo(string quest, string lesson, params string[] missed)
     {
         var assets = AssetStore.Current.LoadNow<MergeExpeditionAssetsConfig>("Locations/M_001ML_Assets")!;
         var home = Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!.Record;
@@ -162,7 +163,8 @@ public abstract class HomeFixture : IDisposable
             Get<IProfileManager>().Get<TutorialProfile>().CompleteTutorial(assets.TutorialConfig!.Tutorials[0].Reference);
         }
 
-        foreach (var learnt in assets.TutorialConfig!.TutorialScripts.TakeWhile(script => script.AssetName != lesson))
+        foreach (var learnt in assets.TutorialConfig!.TutorialScripts.TakeWhile(script => script.AssetName != lesson)
+            .Where(script => !missed.Contains(script.AssetName)))
         {
             Get<IProfileManager>().Get<TutorialProfile>().CompleteTutorial(learnt.Reference);
         }

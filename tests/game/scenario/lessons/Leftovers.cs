@@ -6,7 +6,6 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Expedition.Advisor;
-using Game.Expedition.Entities;
 using Game.HardHints;
 using Game.Module.Tutorial.Triggers;
 using Game.Scenario;
@@ -65,7 +64,7 @@ internal static class Leftovers
             yield return "a hand";
         }
 
-        if (advisor.GetLifecycle<MapArrowModel>() is { Hard: true, Key: IEntity })
+        if (advisor.GetLifecycle<MapArrowModel>() is { Hard: true, GivesWay: false })
         {
             yield return "an arrow";
         }

@@ -6,6 +6,7 @@ using Game.Expedition.Features.Interaction.Components;
 using Game.Kovra;
 using Game.Location;
 using Game.Merge;
+using Game.Quests;
 using Game.Scenario.ScenarioSteps;
 using Game.Tags;
 
@@ -16,6 +17,10 @@ public sealed class FarmContent15TutorialConfig : TutorialScriptConfig
     /// <summary>The lesson before this one.</summary>
     [field: Needed]
     public TutorialScriptReference Reference { get; init; } = null!;
+
+    /// <summary>What asks for the first thing. Whoever has made it needs no lesson.</summary>
+    [field: Needed]
+    public QuestReference Quest { get; init; } = null!;
 
     /// <summary>The workshop.</summary>
     [field: Needed]
@@ -32,11 +37,22 @@ public sealed class FarmContent15TutorialScript : WorkshopLesson<FarmContent15Tu
     [Inject]
     private IMergeContext MergeContext { get; set; } = null!;
 
+    [Inject]
+    private QuestManager QuestManager { get; set; } = null!;
+
     protected override IEntity? Workshop => Context.FindTarget(Config.TagSelector);
 
     /// <summary>Whether there is enough for the recipe that the window offers first.</summary>
     private bool CanBegin => Workshop?.EntityConfig.GetComponent<CraftStation>().Recipes[^1] is { } recipe
         && ItemManager.Check(recipe.Cost, negate: true);
+
+    protected override void OnTrigger()
+    {
+        if (QuestManager.IsQuestCompleted(Config.Quest))
+        {
+            Complete();
+        }
+    }
 
     protected override bool CanRun() => !MergeContext.IsBoardOpen && TutorialProfile.IsCompleted(Config.Reference);
 
