@@ -15,6 +15,7 @@ public sealed class SearchOnLocationTutorialConfig : TutorialScriptConfig
 public sealed class SearchOnLocationTutorialScript : TutorialScript<SearchOnLocationTutorialConfig>
 {
     private const string STEP_1 = "Step1";
+    private const string Button = MergeStorageInfo.SEARCH_BUTTON_ANCHOR;
 
     [Inject]
     private IMergeContext Context { get; set; } = null!;
@@ -22,7 +23,8 @@ public sealed class SearchOnLocationTutorialScript : TutorialScript<SearchOnLoca
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;
 
-    protected override bool CanRun() => Context.IsBoardOpen;
+    // When the lesson's turn comes, the player may have chosen something else, which has no such button.
+    protected override bool CanRun() => Context.IsBoardOpen && AnchorManager.HasAnchor(Button);
 
     protected override string GetStepAnalyticsId(string stepId) => "hard_empty_warehouse_01";
 
@@ -33,7 +35,6 @@ public sealed class SearchOnLocationTutorialScript : TutorialScript<SearchOnLoca
 
     private async Flow PointAtSearchButton()
     {
-        const string Button = MergeStorageInfo.SEARCH_BUTTON_ANCHOR;
         using (await Spotlight.Show(this, Button, Button, rotation: -45, EndToken))
         {
             // The button goes with the panel, whatever takes that away.

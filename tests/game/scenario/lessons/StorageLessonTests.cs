@@ -57,6 +57,21 @@ public sealed class StorageLessonTests : BoardFixture
     }
 
     [Fact]
+    public void Who_asks_an_empty_basket_while_a_full_one_is_meant_goes_on_and_learns_of_it_later()
+    {
+        Fill(3, 0);
+        Host.Seconds(11);
+        Tap(2, 3, times: 2);
+        Tap(1, 3, times: 2);
+        AssertOver(Full);
+        Assert.False(IsPassed(Empty));
+        Tap(2, 3, times: 2);
+        Host.Seconds(0.5);
+        Host.Tap("Storage/Search");
+        AssertOver(Empty);
+    }
+
+    [Fact]
     public void Who_loses_sight_of_the_search_button_is_free()
     {
         Fill(0);
@@ -66,14 +81,18 @@ public sealed class StorageLessonTests : BoardFixture
         AssertOver(Empty);
     }
 
-    /// <summary>Lays out a board with nothing but a basket of so many twigs.</summary>
-    private void Fill(int twigs)
+    /// <summary>Lays out a board with nothing but baskets of so many twigs each.</summary>
+    private void Fill(params int[] twigs)
     {
         Board();
         var basket = Config.StorageItems.First(storage => storage.ContentItem.Equals(Item("b1"))).StorageItem;
-        var item = new MergeItemRecord(basket, new AxialPosition(1, 3));
-        item.AddComponent(new StorageItemComponent(Item("b1"), twigs));
-        Record.AddItem(item);
+        for (var i = 0; i < twigs.Length; i++)
+        {
+            var item = new MergeItemRecord(basket, new AxialPosition(1 + i, 3));
+            item.AddComponent(new StorageItemComponent(Item("b1"), twigs[i]));
+            Record.AddItem(item);
+        }
+
         Screen.Refresh();
     }
 

@@ -33,8 +33,8 @@ public sealed class Spotlight
     private EventDispatcher Dispatcher { get; set; } = null!;
 
     /// <summary>
-    /// Ends when the hand is there; all goes when the result is disposed. When the element doesn't come, nothing is shown, and
-    /// nothing keeps the player.
+    /// Ends when the hand is there; all goes when the result is disposed. Until the element comes, nothing is shown, and nothing
+    /// keeps the player; after a while it ends without.
     /// </summary>
     /// <param name="owner">Whose hand it is.</param>
     /// <param name="lifted">The anchor of the element, which may still be on its way.</param>
@@ -67,19 +67,18 @@ public sealed class Spotlight
     private async Flow<Light> Show(string lifted, Func<IDisposable> point, CancellationToken token, bool transparent, float delay = 0)
     {
         var light = new Light();
+        var patience = Flow.Delay(Patience, token);
+        await Awaiter.WaitFor(() => AnchorManager.HasAnchor(lifted) || patience.IsCompleted, token);
+        if (!AnchorManager.HasAnchor(lifted))
+        {
+            return light;
+        }
+
         try
         {
             light.Hold(TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.UI));
             light.Hold(WindowManager.ShowVeil(transparent));
             Dispatcher.Dispatch(new TooltipEvent(TooltipEvent.HIDE_ACTIVE));
-            var patience = Flow.Delay(Patience, token);
-            await Awaiter.WaitFor(() => AnchorManager.HasAnchor(lifted) || patience.IsCompleted, token);
-            if (!AnchorManager.HasAnchor(lifted))
-            {
-                light.Dispose();
-                return light;
-            }
-
             light.Hold(HighlightUtil.HighlightAnchor(lifted));
             if (delay > 0)
             {
