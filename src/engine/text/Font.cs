@@ -13,9 +13,6 @@ public sealed class Font(Dictionary<int, string> files, params string[] systemNa
     /// <summary>Where font files lie. A file's name is meant within this folder.</summary>
     public static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "fonts");
 
-    /// <summary>Whether there is anything to write with.</summary>
-    public bool IsInstalled => FindFace(FontWeight.Regular) is not null;
-
     /// <summary>The face of the nearest weight; null when neither the game nor the system has the font.</summary>
     internal SKTypeface? FindFace(FontWeight weight)
     {

@@ -32,6 +32,6 @@ public static class FontStore
     /// <summary>The names of all fonts.</summary>
     public static IReadOnlyCollection<string> Names => s_fonts.Keys;
 
-    /// <summary>The font, or null when there is none of that name or this system lacks it.</summary>
-    public static Font? Find(string name) => s_fonts.GetValueOrDefault(name) is { IsInstalled: true } font ? font : null;
+    /// <summary>The font, or null when there is none of that name.</summary>
+    public static Font? Find(string name) => s_fonts.GetValueOrDefault(name);
 }

@@ -3,8 +3,8 @@ namespace Engine.Text;
 /// <summary>The fonts that all labels share. Every change shows in all of them from the next frame on.</summary>
 public static class Fonts
 {
-    private static Font s_main = FontStore.Find("open_sans") ?? new Font([]);
-    private static IReadOnlyList<Font> s_fallbacks = FontStore.Find("arabic") is { } arabic ? [arabic] : [];
+    private static Font s_main = FontStore.Find("open_sans")!;
+    private static IReadOnlyList<Font> s_fallbacks = [FontStore.Find("arabic")!];
     private static bool s_readsRightToLeft;
 
     /// <summary>The font in which everything is written, as far as it has the characters.</summary>

@@ -32,7 +32,7 @@ public sealed class LabelTests : LoopFixture, IDisposable
     [Theory]
     [InlineData("English", false, true)]
     [InlineData("עברית", false, false)]
-    [InlineData("عربي", false, false)]
+    [InlineData("12 عربي", false, false)]
     [InlineData("12 / 30", false, true)]
     [InlineData("12 / 30", true, false)]
     [InlineData("Lantern", true, true)]
@@ -67,7 +67,7 @@ public sealed class LabelTests : LoopFixture, IDisposable
             var label = NewLabel(400, 200, 700, 100, "עברית");
             var expected = InkOf(label);
 
-            Fonts.Main = FontStore.Find("arabic")!;
+            Fonts.Main = new Font(new() { [800] = "Roboto-ExtraBold.ttf" });
             Fonts.Fallbacks = [main];
 
             Assert.Equal(expected.Width, InkOf(label).Width, 2.0);
