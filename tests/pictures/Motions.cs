@@ -137,15 +137,18 @@ internal static class Motions
         }),
         ("motion_quest_reward", new SKRectI(0, 0, 1000, 420), 20, game =>
         {
-            Story.Add("Paid", """
-                "task": {
-                  "$type": "ItemAddedTaskConfig", "reference": "Common/Items/MetaEnergy", "count": 1,
-                  "name": "ui.ok", "icon": "items/driftwood_2", "rewards": ["7 Coin", "5 Experience"]
-                }
-                """);
-            Screens.Get<QuestManager>().SetDirty();
-            game.Seconds(6);
-            Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 MetaEnergy"), "picture"));
+            AddQuest(game, "Paid");
+            Give("1 MetaEnergy");
+        }),
+        ("motion_quest_ended_on_board", new SKRectI(0, 0, 1000, 420), 60, game =>
+        {
+            game.Seconds(4);
+            AddQuest(game, "PaidLater");
+            game.Tap("Merge board");
+            game.Seconds(1);
+            Give("1 MetaEnergy");
+            game.Seconds(1);
+            game.Tap("Home");
         }),
     ];
 
@@ -155,6 +158,20 @@ internal static class Motions
         s_pointer?.Dispose();
         s_pointer = null;
     }
+
+    private static void AddQuest(HeadlessHost game, string name)
+    {
+        Story.Add(name, """
+            "task": {
+              "$type": "ItemAddedTaskConfig", "reference": "Common/Items/MetaEnergy", "count": 1,
+              "name": "ui.ok", "icon": "items/driftwood_2", "rewards": ["7 Coin", "5 Experience"]
+            }
+            """);
+        Screens.Get<QuestManager>().SetDirty();
+        game.Seconds(6);
+    }
+
+    private static void Give(string pack) => Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse(pack), "picture"));
 
     private static void Point<T>(T pointer)
         where T : AdvisorModel => s_pointer = Screens.Get<AdvisorController>().HoldMarker(pointer);

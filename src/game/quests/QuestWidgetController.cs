@@ -1,3 +1,5 @@
+using Game.UI;
+
 namespace Game.Quests;
 
 /// <summary>Something on the screen that shows what becomes of quests.</summary>
@@ -7,6 +9,9 @@ public interface IQuestWidgetProcessor
 
     Flow ShowQuestCompletion(QuestModel quest);
 
+    /// <summary>Whether the player would see the end of the quest here, if it came now.</summary>
+    bool CanShowCompletion(QuestModel quest);
+
     /// <param name="questName">The localization key of the quest's title.</param>
     Flow ShowQuestTooltip(string questName);
 }
@@ -15,6 +20,9 @@ public interface IQuestWidgetProcessor
 public sealed class QuestWidgetController
 {
     private readonly List<IQuestWidgetProcessor> _processors = [];
+
+    [Inject]
+    private Attention Attention { get; set; } = null!;
 
     /// <summary>One that comes back to the screen says so again, and is still asked once.</summary>
     public void AddProcessor(IQuestWidgetProcessor processor)
@@ -29,7 +37,23 @@ public sealed class QuestWidgetController
 
     public Flow ShowQuestActivation(QuestModel quest) => Ask(processor => processor.ShowQuestActivation(quest));
 
-    public Flow ShowQuestCompletion(QuestModel quest) => Ask(processor => processor.ShowQuestCompletion(quest));
+    public async Flow ShowQuestCompletion(QuestModel quest, CancellationToken token)
+    {
+        await WaitForPlayer(quest, token);
+        await Ask(processor => processor.ShowQuestCompletion(quest)).AttachToken(token);
+    }
+
+    /// <summary>
+    /// Waits until the player would see the end of a quest. They may be in a window, or on the board, which has no card for
+    /// many quests.
+    /// </summary>
+    public async Flow WaitForPlayer(QuestModel quest, CancellationToken token)
+    {
+        while (_processors.Count > 0 && !_processors.Exists(processor => processor.CanShowCompletion(quest)))
+        {
+            await Attention.Wait(token);
+        }
+    }
 
     public Flow ShowQuestTooltip(string questName) => Ask(processor => processor.ShowQuestTooltip(questName));
 

@@ -72,6 +72,7 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
 
         output.WriteLine($"{game.Clock.RealTime / 60:0} minutes, {spectator.Shows} shows");
         Assert.Empty(spectator.Collisions);
+        Assert.Empty(spectator.SilentRewards);
 
         // Whoever had forgotten to let go of the player's attention would keep all others waiting.
         for (var deeds = 0; !ContainerContext.Instance.Container!.Get<Attention>().IsFree; deeds++)

@@ -1,5 +1,6 @@
 using Core.Common;
 using Core.Events;
+using Core.Items;
 using Core.UI;
 using Core.UI.Components.Window;
 using Dialogs;
@@ -10,14 +11,20 @@ using Game.Expedition.Entities.Behaviours;
 using Game.FlyItems;
 using Game.Merge;
 using Game.Profile;
+using Game.Quests;
 using Game.Rewards;
 
-/// <summary>Notes whenever people, a new level or a chest come while the player still has something else to look at.</summary>
+/// <summary>
+/// Notes whenever people, a new level or a chest come while the player still has something else to look at, and each quest
+/// whose reward isn't seen to fly.
+/// </summary>
 internal sealed class Spectator(HeadlessHost game) : IEventListener
 {
     private static readonly Type[] s_shows = [typeof(DialogWindow), typeof(LevelUpWindow), typeof(RewardChestPopupView)];
 
     public List<string> Collisions { get; } = [];
+
+    public List<string> SilentRewards { get; } = [];
 
     /// <summary>How many shows there were.</summary>
     public int Shows { get; private set; }
@@ -33,6 +40,16 @@ internal sealed class Spectator(HeadlessHost game) : IEventListener
         {
             Shows++;
             Collisions.AddRange(FindOthers(model).Select(other => $"{window.Name} and {other} at {game.Clock.RealTime:0.0} s"));
+        }
+    }
+
+    [EventHandler(TransactionEvent.COMPLETE, Priority = int.MaxValue)]
+    private void OnPaid(Transaction transaction)
+    {
+        if (transaction.Source == QuestConstants.REWARD_SOURCE
+            && transaction.Packs.Any(pack => transaction.Context.GetAnimationSources(pack.Reference) is null))
+        {
+            SilentRewards.Add($"{transaction.Payload} at {game.Clock.RealTime:0.0} s");
         }
     }
 

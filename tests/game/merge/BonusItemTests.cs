@@ -15,7 +15,7 @@ public sealed class BonusItemTests : BoardFixture
         Assert.Equal(0, CountBonusesOfMerge("a1"));
 
         Story.Add("Gifts", """
-            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin", "hidden": true },
             "conclusionSteps": [{ "$type": "UnlockBonusItemsStepConfig" }]
             """);
         Get<QuestManager>().SetDirty();

@@ -1,13 +1,16 @@
 using Core.Common;
+using Core.Events;
 using Core.GameState;
 using Core.Items;
 using Core.PlayerProfile;
+using Driver;
 using Engine.Flows;
 using Engine.Platform;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Location;
 using Game.Location.CameraControl;
+using Game.Kovra;
 using Game.Meta;
 using Game.Quests;
 using Game.Tags;
@@ -16,6 +19,8 @@ using Game.UI.Transition;
 
 public sealed class QuestLifeTests : LocationFixture
 {
+    private const string Talk = """{ "$type": "DialogStepConfig", "dialog": "Admin/Dialogs/Test_Dialog" }""";
+
     [Fact]
     public void A_step_that_the_player_leaves_begins_anew_at_the_next_visit()
     {
@@ -150,27 +155,19 @@ public sealed class QuestLifeTests : LocationFixture
         game.Seconds(4);
         Assert.Null(game.TryFind("DialogWindow"));
         game.Tap("Page/Home");
-        game.Seconds(2);
-        Assert.NotNull(game.TryFind("DialogWindow"));
+        game.Until(() => game.TryFind("DialogWindow") is not null);
     }
 
     [Theory]
     [InlineData("")]
-    [InlineData("""{ "$type": "DialogStepConfig", "dialog": "Admin/Dialogs/Test_Dialog" }""")]
+    [InlineData(Talk)]
     public void What_a_quest_gives_flies_from_its_place_also_after_a_talk(string talk)
     {
         using var game = Play();
-        Story.Add("Paid", $$"""
-            "task": {
-              "$type": "ItemAddedTaskConfig", "reference": "Common/Items/MetaEnergy", "count": 1,
-              "name": "ui.ok", "icon": "items/coin", "rewards": ["7 Coin"]
-            },
-            "conclusionSteps": [{{talk}}]
-            """);
-        Get<QuestManager>().SetDirty();
+        AddPaidQuest(conclusion: talk);
         game.Seconds(6);
         var coins = Coins;
-        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 MetaEnergy"), "test"));
+        Finish();
         if (talk.Length > 0)
         {
             game.Until(() => game.TryFind("DialogWindow/Skip") is not null);
@@ -182,6 +179,68 @@ public sealed class QuestLifeTests : LocationFixture
         game.Seconds(0.2);
         Assert.NotNull(game.TryFind("UIProjectile"));
         game.Until(() => game.TryFind("Quests/Quest") is null);
+    }
+
+    [Theory]
+    [InlineData("Settings", "Body/Close")]
+    [InlineData("Merge board", "Page/Home")]
+    public void Whoever_looks_elsewhere_when_a_quest_ends_sees_it_afterwards(string away, string back)
+    {
+        using var game = Play();
+        AddPaidQuest();
+        game.Seconds(6);
+        game.Tap(away);
+        game.Seconds(1);
+        var coins = Coins;
+        Finish();
+        game.Seconds(3);
+        Assert.Equal(coins, Coins);
+
+        game.Tap(back);
+        game.Until(() => Coins > coins);
+        game.Seconds(0.2);
+        Assert.NotNull(game.TryFind("UIProjectile"));
+        Assert.Equal(coins + 7, Coins);
+        game.Until(() => IsTicked(game));
+        game.Until(() => game.TryFind("Quests/Quest") is null);
+    }
+
+    [Fact]
+    public void What_a_quest_gives_waits_for_the_end_of_the_talk_also_when_something_else_is_given()
+    {
+        using var game = Play();
+        AddPaidQuest(wish: "Driftwood2", Talk);
+        game.Seconds(6);
+        game.Tap("Merge board");
+        game.Seconds(1);
+        var coins = Coins;
+        Finish("Driftwood2");
+        game.Seconds(2);
+        Assert.Null(game.TryFind("Quests/Quest"));
+        game.Tap("Page/Home");
+        game.Until(() => game.TryFind("DialogWindow/Skip") is not null);
+        Get<Core.RewardManager.RewardManager>().Apply();
+        Assert.Equal(coins, Coins);
+
+        game.Seconds(1);
+        game.Tap("DialogWindow/Skip");
+        game.Until(() => Coins > coins);
+        game.Seconds(0.2);
+        Assert.NotNull(game.TryFind("UIProjectile"));
+        Assert.Equal(coins + 7, Coins);
+    }
+
+    [Fact]
+    public void A_quest_that_ends_in_the_moment_in_which_the_board_closes_is_seen()
+    {
+        using var game = Play();
+        AddPaidQuest();
+        game.Seconds(6);
+        game.Tap("Merge board");
+        game.Seconds(1);
+        ContainerContext.Instance.Container!.Inject(new BoardWatch(() => Finish()));
+        game.Tap("Page/Home");
+        game.Until(() => IsTicked(game));
     }
 
     [Fact]
@@ -224,6 +283,29 @@ public sealed class QuestLifeTests : LocationFixture
 
         bool IsSeen() => Get<CameraController>().GetViewportPosition(beacon.GetPivot(PivotType.Middle).WorldPosition)
             is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f };
+    }
+
+    private static void AddPaidQuest(string wish = "MetaEnergy", string conclusion = "")
+    {
+        Story.Add("Paid", $$"""
+            "task": {
+              "$type": "ItemAddedTaskConfig", "reference": "Common/Items/{{wish}}", "count": 1,
+              "name": "ui.ok", "icon": "items/coin", "rewards": ["7 Coin"]
+            },
+            "conclusionSteps": [{{conclusion}}]
+            """);
+        Get<QuestManager>().SetDirty();
+    }
+
+    private static void Finish(string wish = "MetaEnergy") =>
+        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 " + wish), "test"));
+
+    private static bool IsTicked(HeadlessHost game) => game.TryFind("Picture/Done") is { IsActive: true };
+
+    private sealed class BoardWatch(Action onClose)
+    {
+        [EventHandler(MergeScreenEvent.HIDE)]
+        private void OnClose() => onClose();
     }
 
     private static int Coins => Get<ItemManager>().Get<ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount;

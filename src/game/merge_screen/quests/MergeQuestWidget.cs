@@ -58,6 +58,9 @@ public sealed partial class MergeQuestWidget
     private UITutorialLocker UITutorialLocker { get; set; } = null!;
 
     [Inject]
+    private IMergeContext MergeContext { get; set; } = null!;
+
+    [Inject]
     private ItemManager ItemManager { get; set; } = null!;
 
     [Inject(Optional = true)]
@@ -89,13 +92,16 @@ public sealed partial class MergeQuestWidget
 
     public Flow ShowQuestCompletion(QuestModel quest)
     {
-        if (IsActiveAndEnabled && quest.Task is not null && ReferenceEquals(quest.Task, Model))
+        if (CanShowCompletion(quest))
         {
             AnimateCompleteQuest().SafeForget();
         }
 
         return Flow.Completed;
     }
+
+    public bool CanShowCompletion(QuestModel quest) =>
+        IsActiveAndEnabled && ReferenceEquals(quest.Task, Model) && MergeContext.MergeScreen is { IsHideInProgress: false };
 
     public Flow ShowQuestTooltip(string questName) => Flow.Completed;
 

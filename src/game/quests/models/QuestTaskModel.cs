@@ -13,7 +13,7 @@ public abstract class QuestTaskModel<TConfig, TRecord>(QuestReference reference,
     where TConfig : QuestTaskConfig
     where TRecord : QuestTaskRecord
 {
-    private Transaction? _transaction;
+    private RewardItem? _reward;
     private bool _disposed;
 
     public FlowSource ActivationSource { get; } = new();
@@ -35,7 +35,7 @@ public abstract class QuestTaskModel<TConfig, TRecord>(QuestReference reference,
     QuestTaskRecord IQuestTaskModel.Record => Record;
 
     /// <summary>Names the transaction of the reward, once there is one.</summary>
-    public string? Payload => _transaction?.Payload;
+    public string? Payload => _reward?.Payload;
 
     public bool IsListenerActive => !IsListenerKilled;
 
@@ -62,15 +62,23 @@ public abstract class QuestTaskModel<TConfig, TRecord>(QuestReference reference,
             var context = new AnchorContext()
                 .AddItems(Config.Rewards.Select(pack => pack.Reference).Distinct(), QuestAnchors.Marker(Reference));
             context.AddAddition(new QuestContextAddition());
-            _transaction = new Transaction(Config.Rewards, QuestConstants.REWARD_SOURCE, context);
-            RewardManager.Add(new RewardItem(_transaction));
+            _reward = new RewardItem(new Transaction(Config.Rewards, QuestConstants.REWARD_SOURCE, context)) { IsHeld = true };
+            RewardManager.Add(_reward);
         }
 
         Record.Complete = true;
         CompletionSource.TrySetResult();
     }
 
-    public void Dispose() => _disposed = true;
+    /// <summary>The quest is over, or the player leaves: nothing keeps its reward any more.</summary>
+    public void Dispose()
+    {
+        _disposed = true;
+        if (_reward is not null)
+        {
+            _reward.IsHeld = false;
+        }
+    }
 
     protected void Check()
     {

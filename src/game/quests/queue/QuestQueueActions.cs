@@ -104,11 +104,17 @@ public sealed class QuestCompletionQueueAction(QuestModel model) : QuestQueueAct
 
     protected override async Flow Run()
     {
-        var isNew = !Model.IsCompleted;
-        await Model.Complete();
-        if (isNew && !Model.IsDisposed)
+        var isShown = !Model.IsCompleted && Model.Task!.Config is { Hidden: false, ShowCompletion: true };
+        if (isShown)
         {
-            await QuestWidgetController.ShowQuestCompletion(Model).AttachToken(_cancellation.Token);
+            // Whoever quits meanwhile sees it at the next visit.
+            await QuestWidgetController.WaitForPlayer(Model, _cancellation.Token);
+        }
+
+        await Model.Complete();
+        if (isShown && !Model.IsDisposed)
+        {
+            await QuestWidgetController.ShowQuestCompletion(Model, _cancellation.Token);
         }
 
         await Model.Conclude();

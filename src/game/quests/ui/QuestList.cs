@@ -61,19 +61,23 @@ public sealed partial class QuestList : UIModule, IQuestWidgetProcessor
         }
     }
 
-    public Flow ShowQuestCompletion(QuestModel quest)
+    public async Flow ShowQuestCompletion(QuestModel quest)
     {
-        if (!IsVisible)
+        var task = quest.Task!;
+        _highlights.Add(task);
+        if (CanShowCompletion(quest))
         {
-            Spawn().SafeForget();
+            await Spawn();
+            RequestHighlight(task, complete: true);
         }
-        else if (quest.Task is { } task && RequestHighlight(task, complete: true) && !_highlights.Contains(task))
+        else
         {
-            _highlights.Add(task);
+            // Its card beside the board shows it. What it gives may come only after a talk, and then flies from here.
+            LeaveWhenPaid(task).SafeForget();
         }
-
-        return Flow.Completed;
     }
+
+    public bool CanShowCompletion(QuestModel quest) => CanPresent(complete: true);
 
     public Flow ShowQuestTooltip(string questName)
     {

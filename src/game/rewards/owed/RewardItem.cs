@@ -50,5 +50,10 @@ public sealed class RewardItem
     [JsonProperty]
     public string? Campaign { get; private set; }
 
+    /// <summary>
+    /// Whether it is still to be shown, so that it isn't given together with others. After a restart nobody shows it any more.
+    /// </summary>
+    public bool IsHeld { get; set; }
+
     public Transaction ToTransaction() => new(Payload, Packs, Source, _context);
 }

@@ -42,7 +42,7 @@ public sealed class RewardManager : IQueueActionProducer
         }
     }
 
-    /// <summary>Hands out everything that is owed. What the player can't take now stays for the next time.</summary>
+    /// <summary>Hands out everything that is owed and not held. What the player can't take now stays for the next time.</summary>
     public void Apply()
     {
         if (!_initialized)
@@ -50,7 +50,7 @@ public sealed class RewardManager : IQueueActionProducer
             return;
         }
 
-        foreach (var reward in Profile.Rewards.ToArray())
+        foreach (var reward in Profile.Rewards.Where(reward => !reward.IsHeld).ToArray())
         {
             // It leaves first: whoever hears of the transaction may call this method again.
             if (Profile.Remove(reward) && !TryApply(reward))
