@@ -29,8 +29,10 @@ public sealed class FontTests : PlayFixture
         var manager = Container.Create<FontManager>();
 
         manager.SetupFontFallbacks(Locale.JA);
+        Fonts.Main = FontStore.Find("arabic")!;
         manager.SetupFontFallbacks(Locale.FR);
 
+        Assert.Equal(FontStore.Find("open_sans"), Fonts.Main);
         Assert.Equal([FontStore.Find("arabic")!, FontStore.Find("open_sans")!], Fonts.Fallbacks);
         Assert.Equal(["[FontManager] Can't load font 'lost'"], Errors);
     }

@@ -11,15 +11,18 @@ public sealed class FontManager
 
     public async Flow SetupFontFallbacks(Locale locale)
     {
-        if (FontConfig?.Fallbacks.FirstOrDefault(fallback => fallback.Locale == locale) is not { } fallback
-            || await LoadFont(FontConfig.MainFont) is not { } main)
+        if (FontConfig is null || await LoadFont(FontConfig.MainFont) is not { } main)
         {
             return;
         }
 
-        var fonts = await Flow.WhenAll(fallback.Fonts.Select(LoadFont));
+        // A language without fonts of its own goes on with those of the last one.
         Fonts.Main = main;
-        Fonts.Fallbacks = [.. fonts.OfType<Engine.Text.Font>()];
+        if (FontConfig.Fallbacks.FirstOrDefault(fallback => fallback.Locale == locale) is { } fallback)
+        {
+            var fonts = await Flow.WhenAll(fallback.Fonts.Select(LoadFont));
+            Fonts.Fallbacks = [.. fonts.OfType<Engine.Text.Font>()];
+        }
     }
 
     private static async Flow<Engine.Text.Font?> LoadFont(FontAssetReference? reference)
