@@ -14,7 +14,7 @@ public abstract class AudioFixture : PlayFixture
               { "$type": "AudioAsset", "$name": "Bell", "audioClip": "one_second" },
               { "$type": "AudioAsset", "$name": "Tick", "audioClip": "a_moment" },
               { "$type": "AudioAsset", "$name": "Low", "audioClip": "one_second", "pitch": [0.5, 0.5] },
-              { "$type": "AudioAsset", "$name": "Soft", "audioClip": "one_second", "volume": 0.8, "fadeIn": { "range": [0, 1], "duration": 0.5 } },
+              { "$type": "AudioAsset", "$name": "Soft", "audioClip": "one_second", "volume": 0.8, "fadeIn": { "duration": 0.5 } },
               { "$type": "AudioAsset", "$name": "Waltz", "audioClip": "one_minute", "loop": true, "fadeIn": { "range": [0, 1], "duration": 1 }, "fadeOut": { "range": [1, 0], "duration": 1 } },
               { "$type": "AudioAsset", "$name": "March", "audioClip": "two_minutes", "loop": true }
             ]

@@ -14,8 +14,8 @@ public sealed class AudioAsset : ConfigAsset
     private readonly RangeFloat _pitch = new(1, 1);
 
     private readonly bool _loop;
-    private readonly FadeSettings _fadeIn = FadeSettings.Create(0, 1, 0);
-    private readonly FadeSettings _fadeOut = FadeSettings.Create(1, 0, 0);
+    private readonly FadeSettings _fadeIn;
+    private readonly FadeSettings _fadeOut;
 
     public SoundClip? Clip => _audioClip;
 
@@ -26,7 +26,7 @@ public sealed class AudioAsset : ConfigAsset
 
     public bool Loop => _loop;
 
-    public FadeSettings FadeIn => _fadeIn;
+    public FadeSettings FadeIn => _fadeIn.Or(0, 1);
 
-    public FadeSettings FadeOut => _fadeOut;
+    public FadeSettings FadeOut => _fadeOut.Or(1, 0);
 }

@@ -12,9 +12,9 @@ public readonly struct FadeSettings
     private readonly FadeType _type;
     private readonly Curve? _curve;
 
-    private FadeSettings(float from, float to, float duration, FadeType type, Curve? curve)
+    private FadeSettings(RangeFloat range, float duration, FadeType type, Curve? curve)
     {
-        _range = new RangeFloat(from, to);
+        _range = range;
         _duration = duration;
         _type = type;
         _curve = curve;
@@ -31,13 +31,16 @@ public readonly struct FadeSettings
     /// <summary>The way from 0 to 1, if it has a shape of its own.</summary>
     public Curve? Curve => _curve;
 
-    public bool HasFade => _range is not null && _duration > 0;
+    public bool HasFade => _duration > 0;
 
     public static FadeSettings Create(float from, float to, float duration) =>
-        new(from, to, duration, FadeType.SmoothStep, curve: null);
+        new(new RangeFloat(from, to), duration, FadeType.SmoothStep, curve: null);
 
     public static FadeSettings Create(float from, float to, float duration, Curve curve) =>
-        new(from, to, duration, FadeType.CustomCurve, curve);
+        new(new RangeFloat(from, to), duration, FadeType.CustomCurve, curve);
+
+    /// <summary>The same from one volume to the other, unless it names its own.</summary>
+    internal FadeSettings Or(float from, float to) => new(_range ?? new RangeFloat(from, to), _duration, _type, _curve);
 
     /// <summary>The share of the way that is done after this many seconds.</summary>
     internal float ShareAt(float time) => _type == FadeType.CustomCurve && _curve is not null
