@@ -12,6 +12,7 @@ using Engine.Flows;
 using Engine.Motion;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Look;
 
 public sealed class ControlTests : ViewFixture
 {
@@ -51,6 +52,35 @@ public sealed class ControlTests : ViewFixture
         button.Element.SetActive(true);
         animator.OnPointerUp(null!);
         Assert.Equal(3, story.Count);
+    }
+
+    [Fact]
+    public void A_button_that_is_to_breathe_holds_its_breath_under_the_finger()
+    {
+        var button = OnCanvas(Ui.New("Button").Size(400, 400).Button().Clicks());
+        Container.InjectTree(button);
+        button.Get<ButtonAnimator>().Breathing = true;
+        Assert.InRange(LargestInSeconds(2), 1.05f, 1.07f);
+
+        button.Get<ButtonAnimator>().OnPointerDown(null!);
+        Frames(1);
+        var held = button.Element.Transform.LocalScale.X;
+        Assert.Equal(held, LargestInSeconds(2));
+
+        button.Get<ButtonAnimator>().OnPointerUp(null!);
+        Assert.InRange(LargestInSeconds(2), 1.05f, 1.07f);
+
+        float LargestInSeconds(int seconds)
+        {
+            var largest = 0f;
+            for (var frame = 0; frame < seconds * 60; frame++)
+            {
+                Frames(1);
+                largest = Math.Max(largest, button.Element.Transform.LocalScale.X);
+            }
+
+            return largest;
+        }
     }
 
     [Fact]

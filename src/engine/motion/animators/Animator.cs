@@ -18,6 +18,9 @@ public sealed partial class Animator : Component, IUpdate
     /// <summary>True when there is something to play.</summary>
     public bool HasStates => _layers.Count > 0;
 
+    /// <summary>Whether there is a state of this name.</summary>
+    public bool HasState(string name) => _layers.Exists(layer => layer.Find(name) is not null);
+
     /// <summary>Adds a state: its length in seconds and what moves in it.</summary>
     public AnimatorState State(
         string name, float length = 0, Action<Storyboard>? draw = null, bool loop = false, int layer = 0)
