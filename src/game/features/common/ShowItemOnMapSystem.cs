@@ -14,7 +14,6 @@ public sealed class ShowItemOnMapSystem(
     SearchService searchService, ItemConfig itemConfig, BankMediator bankMediator, IGameStateContext gameStateContext)
     : ReactiveSystem
 {
-    private const string SearchSource = "entity_interaction";
     private const float Patience = 1;
 
     [Inject(Optional = true)]
@@ -45,7 +44,7 @@ public sealed class ShowItemOnMapSystem(
     private async Flow RunSearch(ItemReference item)
     {
         await Flow.NextFrame(CancellationToken);
-        SearchTracker?.TrackSearch(item, SearchSource);
+        SearchTracker?.TrackSearch(item, SearchSource.ENTITY_INTERACTION);
         searchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(item, self: false));
     }
 }

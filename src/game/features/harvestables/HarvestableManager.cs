@@ -17,8 +17,6 @@ namespace Game.Expedition.Features;
 /// <summary>Lets things grow again after each harvest. What is ripe says so, and gives way to its price when it is tapped.</summary>
 public sealed class HarvestableManager : GiverManager, IProcessManager, ITick
 {
-    private const string SearchSource = "harvestable_tooltip";
-
     private readonly Dictionary<int, HarvestableGenerator> _configCache = [];
     private readonly HashSet<int> _generating = [];
     private bool _initialized;
@@ -194,7 +192,7 @@ public sealed class HarvestableManager : GiverManager, IProcessManager, ITick
                 return;
             }
 
-            SearchTracker?.TrackSearch(cost.Reference, SearchSource);
+            SearchTracker?.TrackSearch(cost.Reference, SearchSource.HARVESTABLE_TOOLTIP);
             SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(cost.Reference, self: true));
             return;
         }

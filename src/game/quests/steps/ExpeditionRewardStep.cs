@@ -28,7 +28,7 @@ public sealed class ExpeditionRewardStepModel(ExpeditionRewardStepConfig config,
     : QuestStepModel<ExpeditionRewardStepConfig, QuestStepRecord>(config, record), IQuestPayload
 {
     private readonly Transaction _transaction =
-        new(config.Rewards, "expedition_complete", new AnchorContext().AddPacks(config.Rewards));
+        new(config.Rewards, TransactionSource.EXPIDITION_COMPLETE, new AnchorContext().AddPacks(config.Rewards));
 
     public string Payload => _transaction.Payload;
 }

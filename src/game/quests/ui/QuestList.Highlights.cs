@@ -126,7 +126,7 @@ public sealed partial class QuestList
             await tooltip.ShowInitiation;
             if (complete && !model.Config.Hidden)
             {
-                AudioManager.PlaySound(SoundConfig.QuestComplete);
+                AudioManager.PlaySound(SoundConfig.QuestComplete, _cancellationToken);
             }
 
             await tooltip.HideCompletion;

@@ -13,7 +13,7 @@ public sealed class BankCheats : ICheatProvider
 
     private CheatAction Open()
     {
-        BankMediator.Show(new BankPopupModel("admin", BankPopupModel.COIN), Patience);
+        BankMediator.Show(new BankPopupModel(Core.Items.TransactionSource.ADMIN, BankPopupModel.COIN), Patience);
         return CheatAction.Hide;
     }
 }

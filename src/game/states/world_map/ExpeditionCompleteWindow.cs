@@ -36,8 +36,6 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
 {
     public const string Address = "Assets/GameAssets/UI/Map/ExpeditionCompleteWindow";
 
-    private const string Source = "expedition_complete";
-
     private ListView _consumeListView = null!;
     private Animator _expeditionCompleteAnimator = null!;
     private Flow _landing = Flow.Completed;
@@ -105,7 +103,7 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
     // What finds no room now waits until it does.
     private void Grant()
     {
-        foreach (var transaction in _packs.Select(pack => new Transaction(pack, Source)))
+        foreach (var transaction in _packs.Select(pack => new Transaction(pack, TransactionSource.EXPIDITION_COMPLETE)))
         {
             if (!ItemManager.Apply(transaction))
             {
