@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Events;
 using Core.Items;
+using Core.PlayerProfile;
 using Core.UI.Components.HUD;
 using Core.UI.Tooltips;
 using Driver;
@@ -14,6 +15,7 @@ using Game.Location;
 using Game.Location.CameraControl;
 using Game.Meta.UI;
 using Game.Quests;
+using Game.Tutorial;
 using Game.UI;
 using SkiaSharp;
 
@@ -149,6 +151,20 @@ internal static class Motions
             Give("1 MetaEnergy");
             game.Seconds(1);
             game.Tap("Home");
+        }),
+        ("motion_new_isle", new SKRectI(250, 200, 750, 600), 30, game =>
+        {
+            game.Seconds(3);
+            Screens.Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.M001MLQuest07Map);
+            Screens.Get<LocationManager>().Unlock("P_002MM");
+            Story.Add("Overseas", """
+                "task": { "$type": "LocationCompleteTaskConfig", "name": "ui.ok", "icon": "map/objects/willow", "location": "P_002MM" }
+                """);
+            Screens.Get<QuestManager>().SetDirty();
+            game.Seconds(3);
+            game.Tap("Ways/Open/Map");
+            game.Until(() => game.TryFind("P_002MM") is not null);
+            game.Seconds(0.3);
         }),
     ];
 

@@ -69,6 +69,30 @@ public sealed class WorldMapTests : LocationFixture
     }
 
     [Fact]
+    public void A_new_island_comes_out_of_the_fog_before_the_players_eyes_once_also_after_a_restart()
+    {
+        using (var game = Play())
+        {
+            KnowTheWay();
+            Get<LocationManager>().Unlock(Marsh);
+        }
+
+        using (var game = Play())
+        {
+            foreach (var isNew in new[] { true, false })
+            {
+                game.Tap("Ways/Open/Map");
+                game.Until(() => game.TryFind(Marsh) is not null);
+                Assert.Equal(isNew, game.TryFind(Marsh + "/Fog") is not null);
+                game.Seconds(3);
+                Assert.Null(game.TryFind(Marsh + "/Fog"));
+                game.Tap("Buttons/Close");
+                game.Seconds(1);
+            }
+        }
+    }
+
+    [Fact]
     public void Whoever_leaves_a_finished_island_for_a_new_one_has_one_more_day_for_it()
     {
         using var game = Play();
@@ -159,6 +183,8 @@ public sealed class WorldMapTests : LocationFixture
         game.Tap("Ways/Open/Map");
         game.Seconds(1);
         Assert.Equal("Top_" + Marsh, Get<AdvisorController>().GetLifecycle<UIArrowModel>()?.Anchor);
+        game.Seconds(2);
+        Assert.Equal((true, false), (game.TryFind(Marsh + "/Quest") is not null, game.TryFind(Reef + "/Quest") is not null));
     }
 
     private static int Coins => Get<ItemManager>().Get<ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount;

@@ -20,6 +20,9 @@ public class LocationRecord(string id) : ProfileRecord
     [JsonProperty("EndTime")]
     private long _endTime;
 
+    [JsonProperty("SeenOnMap")]
+    private bool _isSeenOnMap;
+
     public string ID => _id;
 
     /// <summary>One of <see cref="LocationState"/>. Let the <see cref="LocationManager"/> change it.</summary>
@@ -41,5 +44,12 @@ public class LocationRecord(string id) : ProfileRecord
     {
         get => _endTime;
         set => Set(ref _endTime, value);
+    }
+
+    /// <summary>Whether the player has seen it come out of the fog on the sea map.</summary>
+    public bool IsSeenOnMap
+    {
+        get => _isSeenOnMap;
+        set => Set(ref _isSeenOnMap, value);
     }
 }

@@ -1,5 +1,6 @@
 using Core.GameState;
 using Engine.Assets;
+using Engine.Drawing;
 using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Map.MapSelection;
@@ -26,6 +27,8 @@ public sealed class LocationCompleteTaskModel(QuestReference reference, Location
     private double _hintEnd;
 
     public string LocationId => Config.Location;
+
+    public Picture? Icon => Config.Icon;
 
     public bool HintIsActive => Clock.Current.Time < _hintEnd;
 

@@ -25,6 +25,9 @@ public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18Tu
     private const string Marsh = "P_002MM";
     private const float Moment = 0.5f;
 
+    // Until the marsh has come out of its fog.
+    private const float TimeToSee = 1.5f;
+
     [Inject]
     private LocationManager LocationManager { get; set; } = null!;
 
@@ -72,7 +75,7 @@ public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18Tu
 
         // Nobody may close the map again before the next hand is there.
         using var block = EventSystemContainer.Block(this);
-        await Flow.Delay(Moment, EndToken);
+        await Flow.Delay(TimeToSee, EndToken);
     }
 
     private async Flow Sail()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Common.Components;
 using Engine.Assets;
+using Engine.Drawing;
 using Game.Location;
 
 namespace Game.Map.MapSelection;
@@ -19,6 +20,9 @@ public sealed class LocationIconItem
     public AssetReference<ITemplate>? Asset { get; init; }
 
     public Vector2 Position { get; init; }
+
+    /// <summary>The picture of the quest that leads there, if there is one.</summary>
+    public Picture? Quest { get; init; }
 
     public string State { get; set; } = LocationState.ACTIVE_NEW;
 

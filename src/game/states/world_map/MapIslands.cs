@@ -37,7 +37,6 @@ internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue 
             }
             else if ((i == 0 || i == next) && record.State == LocationState.PENDING_UNLOCK)
             {
-                queue.AddToAnimQueue(config.ID, record.State, LocationState.ACTIVE_NEW);
                 model.SetLocationOpen(config.ID);
                 next = -1;
             }
@@ -48,7 +47,14 @@ internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue 
                 model.SetLocationComplete(config.ID);
             }
 
-            islands.Add(CreateKnown(i, config, record, () => onClick(config.ID), onEndTimer));
+            var island = CreateKnown(i, config, record, () => onClick(config.ID), onEndTimer);
+            islands.Add(island);
+            if (record is { State: LocationState.ACTIVE_NEW, LastVisit: 0, IsSeenOnMap: false })
+            {
+                // It lies in the fog until the player can watch it come out.
+                island.State = LocationState.PENDING_UNLOCK;
+                queue.AddToAnimQueue(config.ID, island.State, record.State);
+            }
         }
 
         AddUnknown(islands, MIN_ICON_COUNT - islands.Count);
@@ -75,7 +81,7 @@ internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue 
         return islands;
     }
 
-    private static LocationIconItem CreateKnown(
+    private LocationIconItem CreateKnown(
         int index, MergeExpeditionConfig config, LocationRecord record, Action? onClick = null, Action<LocationIconItem>? onEndTimer = null) => new()
         {
             Key = config.Name,
@@ -84,6 +90,7 @@ internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue 
             Position = PlaceOf(index),
             State = record.State,
             EndTime = record.EndTime,
+            Quest = model.GetQuestIcon(config.ID),
             OnClick = onClick,
             OnEndTimer = onEndTimer,
         };

@@ -10,7 +10,14 @@ public sealed class MapSelectionAnimQueue
 
     public bool IsEmpty => _queue.Count == 0;
 
-    public void AddToAnimQueue(MapSelectionAnimData data) => _queue.Enqueue(data);
+    /// <summary>What waits already isn't shown twice.</summary>
+    public void AddToAnimQueue(MapSelectionAnimData data)
+    {
+        if (!_queue.Contains(data))
+        {
+            _queue.Enqueue(data);
+        }
+    }
 
     public void AddToAnimQueue(string locationId, string from, string to) => AddToAnimQueue(new(locationId, from, to));
 

@@ -1,6 +1,7 @@
 using Core.GameState;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
+using Engine.Drawing;
 using Game.Core;
 using Game.Location;
 using Game.Map.FinalCountdown;
@@ -49,11 +50,15 @@ public sealed class MapSelectionModel() : WindowModel(MapSelectionWindow.Address
 
     public string? HintedLocation => Hint?.LocationId;
 
-    private IWorldMapHint? Hint => QuestManager.Quests
+    private IWorldMapHint? Hint => Hints.FirstOrDefault();
+
+    private IEnumerable<IWorldMapHint> Hints => QuestManager.Quests
         .Where(quest => !quest.IsCompleted && quest.Task is { Config.Hidden: false })
         .Select(quest => quest.Task)
-        .OfType<IWorldMapHint>()
-        .FirstOrDefault();
+        .OfType<IWorldMapHint>();
+
+    /// <summary>What the quest shows on its card that leads to an island, if there is one.</summary>
+    public Picture? GetQuestIcon(string id) => Hints.FirstOrDefault(hint => hint.LocationId == id)?.Icon;
 
     public string GetCurrentLocation() => Context.LocationModel!.ID;
 

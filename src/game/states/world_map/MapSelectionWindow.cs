@@ -195,6 +195,7 @@ public sealed partial class MapSelectionWindow : Window<MapSelectionModel>
                 await _linesView.ActiveInstances<ExpeditionLineView>()[index - 1].Go(token);
             }
 
+            Model.GetRecord(animation.LocationId).IsSeenOnMap = true;
             await views[index].Open(token);
         }
     }
