@@ -38,5 +38,10 @@ public sealed partial class DailyTasksController
         }
     }
 
-    private void OweStreakReward() => DailyTasksRecord.Owe(Config.StreaksRewards[DailyTasksRecord.Streak].Rewards);
+    private void OweStreakReward()
+    {
+        var record = DailyTasksRecord;
+        record.Owe(Config.StreaksRewards[record.Streak].Rewards);
+        record.IsLastDayOwed |= record.Streak == Config.Streaks - 1;
+    }
 }

@@ -22,7 +22,7 @@ public sealed partial class DailyTasksController
     public Flow AnyTaskCompleted => GetAsyncTrigger(ref _taskCompletedTaskSource, _endToken);
 
     /// <summary>Shows what is owed to the player, who gets it when the window closes. Until then it stays owed.</summary>
-    public async Flow PresentRewards(string popupSource, bool isLastDay = false)
+    public async Flow PresentRewards(string popupSource)
     {
         ConsumablePack[] rewards = [.. DailyTasksRecord.UnTakenStreakRewards.Group().OfType<ConsumablePack>()];
         if (_isPresenting || rewards.Length == 0)
@@ -33,7 +33,7 @@ public sealed partial class DailyTasksController
         _isPresenting = true;
         try
         {
-            var view = isLastDay ? LastDayRewardScreen.Address : DailyTasksRewardScreen.Address;
+            var view = DailyTasksRecord.IsLastDayOwed ? LastDayRewardScreen.Address : DailyTasksRewardScreen.Address;
             var model = new RewardPopupModel(rewards, DAILYTASKS_LOCKED_REWARDHEAD, view);
             model.OnClose += () => GiveRewards(popupSource);
             await WindowManager.Show(model).HideCompletion;
@@ -51,6 +51,7 @@ public sealed partial class DailyTasksController
         var transaction = new Transaction(rewards, TransactionSource.DAILY_TASKS, new AnchorContext().AddPacks(rewards));
         if (ItemManager.Apply(transaction))
         {
+            DailyTasksRecord.IsLastDayOwed = false;
             DailyTasksTracker.TrackTaskTierReward(DailyTasksRecord.Streak, transaction, popupSource);
         }
         else
@@ -83,6 +84,6 @@ public sealed partial class DailyTasksController
 
         // The list may have ended with the place.
         await Flow.NextFrame(_endToken);
-        await PresentRewards(source, isLastDay: streak == Config.Streaks - 1);
+        await PresentRewards(source);
     }
 }

@@ -1,4 +1,5 @@
 using Core.Items;
+using Engine.Drawing;
 using Game.DailyTasks;
 using Shared.TaskUtils;
 
@@ -74,6 +75,25 @@ public sealed class DailyRewardTests : DailyTasksFixture
         Host.Seconds(5);
         Assert.Null(Host.TryFind("DailyTasksRewardScreen"));
         Assert.Equal(coins + 7 + 9 + FirstDay, Amount("Coin"));
+    }
+
+    [Theory]
+    [InlineData(5, "ui/box_blue_open")]
+    [InlineData(6, "ui/box_red_open")]
+    public void A_list_that_is_collected_the_next_morning_comes_out_of_the_box_of_its_day(int day, string box)
+    {
+        OpenList();
+        CloseList();
+        SetTasks((DailyTaskType.SpendCoins, 10, 10));
+        Saved.Streak = day;
+        Restart(secondsLater: 2 * Day);
+        Host.Until(() => Host.CanTap("DailyTasksRewardScreen/Body/Take"), seconds: 15);
+        Assert.Same(PictureStore.Get(box), Host.Find("DailyTasksRewardScreen/Body/Picture").Get<Engine.Ui.Image>()!.Picture);
+
+        Host.Seconds(1);
+        Host.Tap("DailyTasksRewardScreen/Body/Take");
+        Host.Seconds(3);
+        Assert.False(Saved.IsLastDayOwed);
     }
 
     [Fact]

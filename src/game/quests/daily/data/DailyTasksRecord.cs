@@ -28,6 +28,9 @@ public sealed class DailyTasksRecord : ProfileRecord
     [JsonProperty("UnTakenStreakRewards")]
     private readonly List<ConsumablePack> _unTakenStreakRewards = [];
 
+    [JsonProperty("IsLastDayOwed")]
+    private bool _isLastDayOwed;
+
     [JsonProperty("Tasks")]
     private readonly List<DailyTaskRecord> _tasks = [];
 
@@ -71,6 +74,13 @@ public sealed class DailyTasksRecord : ProfileRecord
 
     /// <summary>What was earned and not given yet. Change it with the methods here, so that it is saved.</summary>
     public IReadOnlyList<ConsumablePack> UnTakenStreakRewards => _unTakenStreakRewards;
+
+    /// <summary>Whether that includes what the last day of a streak brings, which comes out of a box of its own.</summary>
+    public bool IsLastDayOwed
+    {
+        get => _isLastDayOwed;
+        set => Set(ref _isLastDayOwed, value);
+    }
 
     public IReadOnlyList<DailyTaskRecord> Tasks => _tasks;
 
