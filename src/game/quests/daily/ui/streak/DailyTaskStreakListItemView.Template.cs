@@ -20,7 +20,7 @@ public partial class DailyTaskStreakListItemView
 
     private static SceneObject Build()
     {
-        var point = Ui.New("StreakPoint").Size(Size, Size).States(Enum.GetNames<DailyTaskStreakListItemState>());
+        var point = Ui.New("StreakPoint").Size(Size, Size).States([.. Enum.GetNames<DailyTaskStreakListItemState>(), GivesWay, FinalGivesWay]);
         var view = point.Add<DailyTaskStreakListItemView>();
         point.Button(view.ShowTooltip);
         view._stateViewContainer = point.Get<StateViewContainer>();
@@ -29,7 +29,7 @@ public partial class DailyTaskStreakListItemView
         body.Child("Round").Fill().Icon("ui/round_blue").ShownIn(nameof(NotPassed));
         body.Child("Today").Fill(-6, -6, -6, -6).Icon("ui/round_gold").ShownIn(nameof(Today));
         body.Child("Done").Fill().Icon("ui/round_green").ShownIn(nameof(Passed));
-        body.Child("Light").Size(BoxSize * 1.7f, BoxSize * 1.7f).Icon("ui/rays").ShownIn(nameof(FinalToday));
+        body.Child("Light").Size(BoxSize * 1.7f, BoxSize * 1.7f).Icon("ui/rays").ShownIn(nameof(FinalToday), FinalGivesWay);
         body.Child("Box").Size(BoxSize, BoxSize).Icon("ui/box_red").ShownIn(nameof(FinalToday), nameof(FinalNotPassed));
         body.Child("Open box").Size(BoxSize, BoxSize).Icon("ui/box_red_open").ShownIn(nameof(FinalPassed));
         view._reward = body.Child("Reward").Anchor(0.5f, 0.54f).Size(Size * 0.62f, Size * 0.62f).Item().ShownIn(nameof(Today), nameof(NotPassed)).Get<ItemView>();

@@ -12,6 +12,8 @@ public sealed partial class DailyTaskStreakListItemView : ListViewComponent<Dail
 {
     private const string TodayTrigger = "Today";
     private const string PassedTrigger = "Passed";
+    private const string GivesWay = "GivesWay";
+    private const string FinalGivesWay = "FinalGivesWay";
 
     // More rewards stand in a second line.
     private const int FirstLine = 2;
@@ -41,6 +43,9 @@ public sealed partial class DailyTaskStreakListItemView : ListViewComponent<Dail
             _animator.SetTrigger(TodayTrigger);
         }
     }
+
+    /// <summary>Leaves its place to the box out of which its rewards come.</summary>
+    public void GiveWay(bool isLast) => _stateViewContainer.State = isLast ? FinalGivesWay : GivesWay;
 
     private void ShowTooltip()
     {

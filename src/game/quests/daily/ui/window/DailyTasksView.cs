@@ -22,6 +22,8 @@ public sealed partial class DailyTasksView : Window<DailyTasksViewModel>, IDaily
     // Seconds between two moves of the mark.
     private const float Moment = 1;
 
+    private const float TimeToGrow = 0.2f;
+
     private ListView _tasksListView = null!;
     private ListView _streakPointsContainerListView = null!;
     private LocalizationModule _day = null!;
@@ -44,9 +46,19 @@ public sealed partial class DailyTasksView : Window<DailyTasksViewModel>, IDaily
     public async Flow ShowStreakBoxAnimation(int streakIndex)
     {
         using var block = EventSystemContainer.Block(this);
-        _streakRewardBox.Transform.Position = PointAt(streakIndex).Transform.Position;
-        _streakRewardBox.SceneObject.SetActive(true);
-        await UntilClosed(token => _streakRewardBox.Open(isLast: streakIndex == LastStreak, token));
+        var (point, box, isLast) = (PointAt(streakIndex), _streakRewardBox.Transform, streakIndex == LastStreak);
+        point.GiveWay(isLast);
+        box.Position = point.Transform.Position;
+
+        // That of the last day has stood there all the time.
+        box.LocalScale = new(isLast ? 1 : 0.4f);
+        box.SceneObject.SetActive(true);
+        _streakRewardBox.ShowClosed(isLast);
+        await UntilClosed(async token =>
+        {
+            await box.ScaleTo(1, TimeToGrow).With(Ease.OutBack).ToFlow(token);
+            await _streakRewardBox.Open(isLast, token);
+        });
     }
 
     public async Flow ShowStreakChangeAnimation(int streakIndex)
