@@ -68,6 +68,9 @@ public sealed partial class BankPopup : Window<BankPopupModel>, IWidgetVisibilit
     {
         Tracker.Track("bank_hide", _bank);
         Model.BankUpdated -= ChangeTab;
+
+        // What was bought lands on counters of their usual size.
+        WidgetController.Remove(this);
         await _farewell;
     }
 
