@@ -8,6 +8,7 @@ using Game.Expedition;
 using Game.Expedition.Features.Interaction;
 using Game.Map.ExpeditionComplete;
 using Game.Meta;
+using Game.OrderBoard.Controller;
 using Game.TamselECS;
 using Game.UI.Transition;
 using Shared.TaskUtils;
@@ -53,6 +54,35 @@ internal static class Moments
         game.SavePicture(Path.Combine(folder, "moment_chest.png"));
         game.Tap("RewardChestPopup/Body/Take");
         Film("chest_taken", 15, frames: 8);
+        SaveOnBoard();
+
+        // There the counters are those of the board.
+        void SaveOnBoard()
+        {
+            Screens.Get<IEcsController>().GetEntity(Orders.Board).Add<InteractionVerified>();
+            game.Seconds(4);
+            var orders = Screens.Get<OrderBoardController>();
+            Screens.Get<ItemManager>().Apply(new Transaction(orders.Orders[0].ItemRequirements, TransactionSource.ADMIN));
+            orders.OrderBoardRecord.StreakOrdersCount = 2;
+            game.Seconds(1);
+            game.Tap("Merge board");
+            game.Seconds(1);
+            game.Tap("Tasks/Content/Orders/Order/Button/Give");
+            Film("order_given", 15, frames: 8);
+            game.Until(() => game.CanTap("OrdersRewardScreen/Body/Take"));
+            game.Seconds(1);
+            game.Tap("OrdersRewardScreen/Body/Take");
+            Film("orders_taken", 15, frames: 8);
+            game.Tap("Coins/More");
+            game.Seconds(1);
+            game.Tap("bank.picnic/Buy");
+            game.Until(() => game.Services.Question is not null);
+            game.Services.Answer(1);
+            game.Until(() => game.CanTap("BankRewardPopup/Body/Take"));
+            game.Seconds(1);
+            game.Tap("BankRewardPopup/Body/Take");
+            Film("purchase_taken", 15, frames: 8);
+        }
 
         void Film(string name, int pictures, int frames = 15) =>
             Strip.Save(game, Path.Combine(folder, $"moment_{name}.png"), s_screen, pictures, frames, scale: 0.25f);

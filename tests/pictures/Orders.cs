@@ -10,7 +10,7 @@ using Game.TamselECS;
 /// <summary>The order board at home: on the map, in its window and beside the merge board.</summary>
 internal static class Orders
 {
-    private const int Board = 15;
+    public const int Board = 15;
 
     public static void Save(string folder, Locale locale, int width = 1600, int height = 900)
     {
