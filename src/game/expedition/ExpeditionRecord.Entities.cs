@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Core.Items;
 using Core.JsonCore.Converters;
 using Game.Expedition.Entities;
@@ -122,6 +123,16 @@ public partial class ExpeditionRecord
         foreach (var id in RememberedEntities.Where(id => !ids.Contains(id)).ToList())
         {
             ForgetEntity(id);
+        }
+    }
+
+    // In a damaged file an object may carry another number, which the next one would not know to be taken.
+    [OnDeserialized]
+    private void NumberAddedEntities(StreamingContext context)
+    {
+        foreach (var (id, entity) in _addedEntities.Where(added => added.Value.InstanceId != added.Key).ToList())
+        {
+            _addedEntities[id] = new EntityRecord(id, entity.Asset, entity.Position, entity.Tags, entity.Locked);
         }
     }
 

@@ -72,6 +72,14 @@ public sealed class ProcessManagerTests : GameFixture
         Assert.Equal(["tea timed out", "tea expired", "tea finished"], _kettles.TakeHeard());
     }
 
+    [Fact]
+    public void One_that_has_lost_its_key_in_a_damaged_file_ends_under_the_one_where_it_is_saved()
+    {
+        var kettles = new Kettles(new Stove(("tea", new Kettle())));
+        Assert.Equal(["tea expired", "tea finished"], kettles.TakeHeard());
+        Assert.Empty(kettles.Processes);
+    }
+
     private void Pass(int seconds)
     {
         for (var i = 0; i < seconds; i++)
@@ -83,16 +91,20 @@ public sealed class ProcessManagerTests : GameFixture
 
     private sealed class Kettle : ProcessItemBase<string>;
 
-    private sealed class Stove : ProcessRecord<string, Kettle>
+    private sealed class Stove(params (string Key, Kettle Kettle)[] saved) : ProcessRecord<string, Kettle>
     {
-        protected override Dictionary<string, Kettle> Items { get; } = [];
+        protected override Dictionary<string, Kettle> Items { get; } = saved.ToDictionary(item => item.Key, item => item.Kettle);
     }
 
     private sealed class Kettles : ProcessManagerBase<string, Kettle, Stove>
     {
         private readonly List<string> _heard = [];
 
-        public Kettles() => Initialize();
+        public Kettles(Stove? record = null)
+        {
+            Record = record ?? new Stove();
+            Initialize();
+        }
 
         public bool MayFinish { get; set; } = true;
 
@@ -100,7 +112,7 @@ public sealed class ProcessManagerTests : GameFixture
 
         public Action<string>? Finished { get; set; }
 
-        protected override Stove Record { get; } = new();
+        protected override Stove Record { get; }
 
         public string[] TakeHeard()
         {

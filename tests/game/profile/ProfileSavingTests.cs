@@ -205,6 +205,7 @@ public sealed class ProfileSavingTests : PlayFixture
     [Theory]
     [InlineData("\"ItemProfile\":{", "\"ItemProfilf\":{")]
     [InlineData("\"CurrentVersion\":\"0", "\"CurrentVersion\":\"p")]
+    [InlineData("\"CurrentVersion\":", "\"CurrentVersion\":{},\"Lost\":")]
     [InlineData("\"Bonuses\":[", "\"Bonuses\":[null")]
     [InlineData("\"Timelapse\":0", "\"Timelapse\":9223372036854775807")]
     [InlineData("\"Timestamp\":1780315200}", "\"Timestamp\":9223372036854775807}")]
@@ -249,6 +250,7 @@ public sealed class ProfileSavingTests : PlayFixture
     [InlineData("\"Records\":{", "\"Records\":{\"Lost\":{\"__type\":\"Lost\"},")]
     [InlineData("\"Timelapse\":", "\"Lost\":1,\"Timelapse\":")]
     [InlineData("\"Transient\":", "\"Lost\":[{\"Amount\":1}],\"Transient\":")]
+    [InlineData("\"Timelapse\":0,", "\0\0\0\0\0\0")]
     public void What_is_unknown_leaves_the_profile_but_the_old_file_stays(string known, string withMore)
     {
         Start();

@@ -1,8 +1,8 @@
 using Core.Common;
-using Core.Items;
 using Core.JsonCore;
 using Core.JsonCore.Converters;
 using Core.PlayerProfile;
+using Game.Profile;
 using Newtonsoft.Json;
 
 public sealed class ProfileTests : GameFixture
@@ -100,8 +100,8 @@ public sealed class ProfileTests : GameFixture
         [JsonProperty("Count")]
         public int Count { get; set; }
 
-        [JsonProperty("Pack"), JsonConverter(typeof(JsonConverterPolymorphic<IPack>))]
-        public IPack Pack { get; } = new ConsumablePack(ItemReference.None, 3);
+        [JsonProperty("Other"), JsonConverter(typeof(JsonConverterPolymorphic<ProfileRecord>))]
+        public ProfileRecord Other { get; } = new PlayerRecord { Level = 3 };
 
         public IEnumerable<KeyValuePair<string, string>> Parameters => [new("sample", $"{Count}")];
     }

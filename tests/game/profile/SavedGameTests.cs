@@ -13,6 +13,8 @@ using Newtonsoft.Json.Linq;
 /// </summary>
 public sealed partial class SavedGameTests : GameFixture
 {
+    private const string Nameless = "";
+
     private static readonly string s_text = Load("EndOfStory");
 
     public SavedGameTests() => AssetStore.Current = AssetStore.OfProgram(typeof(Json).Assembly);
@@ -36,6 +38,7 @@ public sealed partial class SavedGameTests : GameFixture
     [InlineData("[]")]
     [InlineData("{}")]
     [InlineData("\"\0\"")]
+    [InlineData(Nameless)]
     public void Where_it_is_damaged_it_loses_what_stood_there_and_nothing_else(string damage)
     {
         var whole = JObject.Parse(s_text);
@@ -43,7 +46,16 @@ public sealed partial class SavedGameTests : GameFixture
         for (var i = damage.Length; i < places.Count; i += 61)
         {
             var damaged = (JObject)whole.DeepClone();
-            damaged.SelectToken(places[i])!.Replace(new JRaw(damage));
+            var value = damaged.SelectToken(places[i])!;
+            if (damage != Nameless)
+            {
+                value.Replace(new JRaw(damage));
+            }
+            else if (value.Parent is JProperty member)
+            {
+                member.Replace(new JProperty("", value));
+            }
+
             var after = Read(damaged.ToString(Formatting.None), out _);
 
             // An item that nobody knows, for example, takes its amount along.
@@ -52,14 +64,24 @@ public sealed partial class SavedGameTests : GameFixture
         }
     }
 
-    [Fact]
-    public void An_item_that_the_game_no_longer_has_leaves_it_and_nothing_else_does()
+    [Theory]
+    [InlineData("0123456789abcdef0123456789abcdef")]
+    [InlineData("")]
+    public void An_item_that_the_game_does_not_have_leaves_it_and_nothing_else_does(string unknown)
     {
         var mug = AssetStore.Current.Catalogue.Find("Common/Items/Pots4")!.Guid;
-        var after = Read(s_text.Replace(mug, "0123456789abcdef0123456789abcdef"), out var leftOut);
+        var after = Read(s_text.Replace(mug, unknown), out var leftOut);
         Assert.NotEmpty(leftOut);
-        Assert.DoesNotContain("0123456789abcdef", after.ToString());
+        Assert.DoesNotContain($"\"Reference\": \"{unknown}\"", after.ToString());
         Assert.InRange(Count(JObject.Parse(s_text)) - Count(after), 1, 4 * s_text.Split(mug).Length);
+    }
+
+    [Fact]
+    public void A_house_without_its_number_has_the_one_under_which_it_is_saved()
+    {
+        var damaged = s_text.Replace("\"InstanceId\":500000", "\"InstanceId\":\"\"");
+        Assert.NotEqual(s_text, damaged);
+        Assert.Empty(FindLost(JObject.Parse(s_text), Read(damaged, out _)));
     }
 
     private static string Load(string game) => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "profile", game + ".json"));

@@ -160,11 +160,12 @@ public abstract class ProcessManagerBase<TKey, TItem, TRecord> : IProcessManager
     private void FindExpired(bool onStart, List<TItem> newlyExpired)
     {
         using var scope = ListScope<TItem>.Create(out var expired);
-        foreach (var item in Record.Items.Values)
+        foreach (var (key, item) in Record.Items)
         {
             if (onStart)
             {
-                item.Initialize(this, item.Key, item.ObjectName, item.Timestamp);
+                // In a damaged file it may carry another one, and would then never end.
+                item.Initialize(this, key, item.ObjectName, item.Timestamp);
             }
 
             if (IsProcessExpired(item))

@@ -14,6 +14,12 @@ internal static class DamagedJson
 
     public static T Read<T>(JContainer document)
     {
+        // No path leads to a member without a name.
+        foreach (var member in document.Descendants().OfType<JProperty>().Where(member => member.Name.Length == 0).ToList())
+        {
+            member.Replace(new JProperty("?", member.Value));
+        }
+
         foreach (var value in document.Descendants().Where(IsNeverWritten).ToList())
         {
             LeaveOut(value);

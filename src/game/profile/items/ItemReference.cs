@@ -11,11 +11,12 @@ public sealed class ItemReference(string guid) : AssetReference<Item>(guid)
 }
 
 /// <summary>
-/// Refuses items that the game no longer has: an order for one could never be filled, and on a board nobody would see it.
+/// Refuses items that the game no longer has, and none at all: an order for one could never be filled, and on a board nobody
+/// would see it.
 /// </summary>
 public sealed class JsonConverterItemReference : JsonConverterAssetReference<ItemReference, Item>
 {
-    protected override ItemReference Deserialize(string text) => text.Length == 0 || AssetStore.Current.Catalogue.Find(text) is not null
+    protected override ItemReference Deserialize(string text) => AssetStore.Current.Catalogue.Find(text) is not null
         ? base.Deserialize(text)
         : throw new FormatException($"There is no item {text}.");
 }

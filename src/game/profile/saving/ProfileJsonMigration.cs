@@ -34,7 +34,8 @@ public sealed class ProfileJsonMigration
         {
             if ((string)reader.Value! == "CurrentVersion")
             {
-                return reader.ReadAsString();
+                reader.Read();
+                return reader.Value as string;
             }
         }
 

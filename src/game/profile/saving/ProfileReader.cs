@@ -17,7 +17,8 @@ public sealed partial class ProfileReader
     /// <param name="leftOut">Where something stood that is damaged, or that this version doesn't know.</param>
     public Profile Read(string text, out HashSet<string> leftOut)
     {
-        var places = leftOut = [];
+        // Between two values, the zeros that a disk leaves pass for blanks.
+        var places = leftOut = text.Contains('\0') ? ["what the disk has lost"] : [];
         void Note(string place) => places.Add(place);
 
         Json.LeftOut += Note;

@@ -17,8 +17,8 @@ internal static class InventoryReader
     /// <param name="broken">What couldn't be read, and why.</param>
     public static Inventory Read(string text, out List<string> broken)
     {
-        // Between two values, zeros that a disk leaves look like blanks.
-        broken = text.Contains('\0') ? ["a part of it is lost"] : [];
+        // Between two values, the zeros that a disk leaves pass for blanks.
+        broken = text.Contains('\0') ? ["what the disk has lost"] : [];
         Json.LeftOut += broken.Add;
         try
         {
