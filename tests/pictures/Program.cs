@@ -50,6 +50,7 @@ if (IsWanted("workshop"))
     foreach (var (width, height, locale) in editions)
     {
         Workshops.Save(folder, width, height, locale);
+        Workshops.SaveCrowded(folder, width, height, locale);
     }
 }
 

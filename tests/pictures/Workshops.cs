@@ -2,10 +2,14 @@ using System.Numerics;
 using Core.Items;
 using Core.Localization;
 using Core.UI.Components.Window;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Input;
+using Game.Crafting.Configs;
 using Game.Crafting.UI;
 using Game.Expedition;
+using Game.Expedition.Entities;
+using Game.Expedition.Features.Interaction.Components;
 
 /// <summary>The kitchen at home, from its thaw to the toast, and the workshop behind the fog.</summary>
 internal static class Workshops
@@ -79,6 +83,28 @@ internal static class Workshops
         void Save(string name) => game.SavePicture(Path.Combine(folder, $"workshop_{name}_{width}x{height}_{locale}.png"));
     }
 
-    private static Game.Expedition.Entities.IEntity Find(string blueprint) =>
+    /// <summary>Workshops that know more than has room in their windows.</summary>
+    public static void SaveCrowded(string folder, int width, int height, Locale locale)
+    {
+        using var game = NewGame.AtHome(locale, width, height);
+        var workshop = Find("M_001ML_Shed");
+        var recipes = new[] { "ReefLens", "Toast", "Picnic", "Pancakes", "Barrel" }
+            .Select(static recipe => AssetStore.Current.LoadNow<CraftRecipe>("Crafting/Recipes/" + recipe)!).ToList();
+        typeof(CraftStation).GetProperty(nameof(CraftStation.Recipes))!.SetValue(workshop.EntityConfig.GetComponent<CraftStation>(), recipes);
+        Show("window", new ProductionBuildingModel(workshop));
+        Show("barrel", new LootboxBuildingPopupModel(workshop));
+
+        void Show<T>(string name, T model)
+            where T : WindowModel
+        {
+            Screens.Get<WindowManager>().Show(model);
+            game.Seconds(1);
+            game.SavePicture(Path.Combine(folder, $"workshop_crowded_{name}_{width}x{height}_{locale}.png"));
+            game.Press(Key.Escape);
+            game.Seconds(1);
+        }
+    }
+
+    private static IEntity Find(string blueprint) =>
         Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == blueprint);
 }

@@ -66,6 +66,8 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "MergeBoardConfig", "mergeChains": ["Twins"], "layout": ["#c"], "pieces": { "c": { "reference": "Items/Coin" } } }""", "no location has a price for Coin")]
     [InlineData("""{ "$type": "MergeBoardConfig", "mergeChains": [{ "title": "chain.ghosts" }] }""", "_title 'chain.ghosts' has no text", "_stages is empty, but needed")]
     [InlineData("""[{ "$type": "CraftRecipe", "$name": "Tea", "id": "Tea" }, { "$type": "CraftRecipe", "$name": "Soup", "id": "Tea" }]""", "another recipe has the id 'Tea', too")]
+    [InlineData("""{ "$type": "CraftRecipe", "id": "Stew", "cost": ["1 Items/Coin", "1 Items/Hat", "1 Items/Energy", "1 Items/Stranger"] }""", "the recipe Stew needs 4 kinds of things")]
+    [InlineData("""{ "$type": "TutorialScriptDescriptor", "config": { "$type": "LootboxProductionTutorialConfig", "desiredRecipe": { "id": "Barrel" }, "workshopEntity": { "components": [{ "$type": "CraftStation", "recipes": [{ "id": "Tea" }] }] } } }""", "Barrel must be the last recipe")]
     [InlineData("""{ "$type": "EntityView", "entityConfig": { "components": [{ "$type": "HarvestableGenerator" }] } }""", "_cost is empty, but needed", "needs the behaviour HarvestableBehaviour")]
     [InlineData("""{ "$type": "EntityView", "entityConfig": { "components": [{ "$type": "IsBuilding" }, { "$type": "Upgradable" }] } }""", "needs the behaviour Building", "the building's window never opens")]
     [InlineData("""{ "$type": "EntityConfig", "components": [{ "$type": "ResourceExchanger" }, { "$type": "ProductionBuilding" }] }""", ": Cost is empty, but needed", ": MainProduct is empty, but needed")]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.Common;
 using Game.Crafting;
 using Game.Crafting.Inlays;
@@ -215,6 +216,25 @@ public sealed class WorkshopTests : GiverFixture
         Assert.Equal(1, Amount(Lens));
     }
 
+    [Fact]
+    public void Recipes_beyond_the_windows_edge_come_when_they_are_pulled_and_the_one_at_work_is_there_by_itself()
+    {
+        Give("Common/Items/Bakes2", 2);
+        Assert.False(IsToastInView());
+        Host.Drag(PlaceOf(3), PlaceOf(1));
+        Host.Seconds(1);
+        Host.Tap(PlaceOf(4));
+        Host.Tap(Main);
+        Assert.Equal(0, Amount("Common/Items/Bakes2"));
+        Close();
+        Open();
+        Assert.True(IsToastInView());
+
+        bool IsToastInView() => PlaceOf(4).X < Host.PointOf(Host.Find(Window + "/Body/Close")).X;
+
+        Vector2 PlaceOf(int tab) => Host.PointOf(Host.Find("Tabs/Content").Transform.Children[tab].SceneObject);
+    }
+
     private void Workshop(char letter, string next) => Thing(
         letter,
         """ "behaviour": { "$type": "Building" }, "picture": "map/objects/order_board" """,
@@ -225,7 +245,8 @@ public sealed class WorkshopTests : GiverFixture
         { "$type": "Upgradable", "nextEntity": "Test/Views/{{next}}" },
         {
           "$type": "CraftStation", "speedUpSettings": "Merge/SpeedUp",
-          "recipes": ["Crafting/Recipes/Toast", "Crafting/Recipes/ReefLens"], "lockedRecipes": ["Crafting/Recipes/Picnic"]
+          "recipes": ["Crafting/Recipes/Toast", "Crafting/Recipes/Barrel", "Crafting/Recipes/Picnic", "Crafting/Recipes/Pancakes", "Crafting/Recipes/ReefLens"],
+          "lockedRecipes": ["Crafting/Recipes/Picnic"]
         }
         """,
         tags: "\"Workshop\"");

@@ -15,6 +15,9 @@ public static class Panels
     /// <summary>The picture of the sea.</summary>
     public const string BACKDROP = "ui/backdrop";
 
+    /// <summary>How far what scrolls has to go on beyond a window's page to vanish behind the frame.</summary>
+    public const float BeyondPage = 14 * Sizes.Unit;
+
     private const float RibbonHeight = 96 * Sizes.Unit;
 
     // How far the ribbon stands above the window.

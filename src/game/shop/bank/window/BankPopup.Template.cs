@@ -17,10 +17,9 @@ public partial class BankPopup
     private const float Height = 679 * Sizes.Unit;
     private const float UnfoldTime = 0.25f;
 
-    // Between the window's edge and its page, and from there to the first tile. What scrolls vanishes behind the frame.
-    private const float Edges = 40 * Sizes.Unit;
+    // Between the window's frame and its page, and from there to the first tile.
+    private const float Frame = 40 * Sizes.Unit;
     private const float Margin = 27 * Sizes.Unit;
-    private const float Frame = 26 * Sizes.Unit;
 
     private const float TabWidth = 225 * Sizes.Unit;
     private const float TabHeight = 63 * Sizes.Unit;
@@ -30,8 +29,8 @@ public partial class BankPopup
     {
         get
         {
-            var tiles = _scrollRect.Content!.Size.X + (2 * Frame);
-            return new(Math.Min(tiles, SceneObject.Rect.Size.X - (2 * Edges)), Height);
+            var tiles = _scrollRect.Content!.Size.X + (2 * (Frame - Panels.BeyondPage));
+            return new(Math.Min(tiles, SceneObject.Rect.Size.X - (2 * Frame)), Height);
         }
     }
 
@@ -53,11 +52,10 @@ public partial class BankPopup
         tabs.Child("Note").Size(0, TabHeight).Flexible(width: 1).Note("bank.note").AlignText(TextAlign.Right);
 
         // Badges reach beyond their tiles, and what scrolls is cut off around them.
-        const float Reach = Edges - Frame;
-        var tiles = page.Child("Tiles").Fill(left: -Reach, top: TabHeight - Sizes.SmallGap / 2, right: -Reach);
-        var content = tiles.Scroll(Axis.Horizontal)
-            .Horizontal(BundleView.Gap, new(Margin + Reach, BundleView.Overhang + 4, Margin + Reach, 0), Align.UpperCenter);
-        content.Element.Add(new LayoutElement { Width = new(Min: Width - (2 * Frame)) });
+        const float Side = Margin + Panels.BeyondPage;
+        var tiles = page.Child("Tiles").Fill(left: -Panels.BeyondPage, top: TabHeight - Sizes.SmallGap / 2, right: -Panels.BeyondPage);
+        var content = tiles.Scroll(Axis.Horizontal).Horizontal(BundleView.Gap, new(Side, BundleView.Overhang + 4, Side, 0), Align.UpperCenter);
+        content.Element.Add(new LayoutElement { Width = new(Min: Width - (2 * (Frame - Panels.BeyondPage))) });
         content.ModuleRoot(BankContentModule.Root);
         view._scrollRect = tiles.Get<ScrollView>();
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.UI.Components;
 using Engine.Ui;
 using Game.Common;
@@ -26,8 +27,18 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel>
         return side.Child("Tabs").Dock(Edge.Top, RecipeTab.Height);
     }
 
-    protected void DrawRecipes(Ui place, string tab) =>
-        _recipesList = place.Row(Sizes.SmallGap).Element.Add(new ListView { Element = tab });
+    /// <summary>Puts the recipes into the middle of the place; more than have room there can be moved.</summary>
+    /// <param name="place">Has its size.</param>
+    /// <param name="tab">The template of a recipe.</param>
+    /// <param name="beyond">How far they go on behind the place's edge.</param>
+    protected void DrawRecipes(Ui place, string tab, float beyond = 0)
+    {
+        place.Element.Rect.OffsetMax += new Vector2(beyond, 0);
+        var tabs = place.Scroll(Axis.Horizontal).Row(Sizes.SmallGap, new(0, 0, beyond, 0));
+        tabs.Element.Add(new LayoutElement { Width = new(Min: place.Element.Rect.Size.X) });
+        _recipesList = tabs.Element.Add(new ListView { Element = tab });
+        _recipesView = place.Get<ScrollView>();
+    }
 
     private void DrawBuilding(Ui card)
     {

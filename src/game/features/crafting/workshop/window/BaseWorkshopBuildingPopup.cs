@@ -2,6 +2,7 @@ using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Window;
+using Core.UI.Extensions;
 using Engine.Ui;
 using Game.Buildings;
 using Game.Buildings.Components;
@@ -39,6 +40,7 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
     private UniversalButton _upgradeButton = null!;
     private ListView _ingredientsList = null!;
     private ListView _recipesList = null!;
+    private ScrollView _recipesView = null!;
     private SelectedRecipeDisplay _selectedRecipeDisplay = null!;
     private string _upgradeDisabledTooltip = "";
     private CraftStation _craftStation = null!;
@@ -101,6 +103,8 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
             ?? _recipeTabs.Find(static tab => !tab.State.IsLocked)) is { } first)
         {
             SelectRecipe(first);
+            Layouts.Current.Rebuild();
+            await _recipesView.ScrollToCenter(_recipesList.ActiveInstances()[_recipeTabs.IndexOf(first)].SceneObject.Rect);
         }
     }
 

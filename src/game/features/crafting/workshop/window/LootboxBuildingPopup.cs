@@ -2,6 +2,7 @@ using Core.UI.Components;
 using Engine.Assets;
 using Engine.Text;
 using Engine.Ui;
+using Game.Expedition.Features.Interaction.Components;
 using Game.Look;
 using Game.Merge.Configs;
 using Game.Search;
@@ -12,15 +13,28 @@ namespace Game.Crafting.UI;
 [Template(LootboxBuildingPopupModel.PATH)]
 public sealed class LootboxBuildingPopup : BaseWorkshopBuildingPopup<LootboxBuildingPopupModel>
 {
+    // As many recipes can be seen beside the description.
+    private const float MostTabs = 2.4f;
+
     private LocalizationModule _recipeDescription = null!;
+    private RectTransform _tabs = null!;
 
     protected override string AnalyticsSource => SearchSource.LOOTBOX_WORKSHOP;
 
     [Inject]
     private LootboxGlobalConfig LootboxGlobalConfig { get; set; } = null!;
 
+    protected override Flow Initialize()
+    {
+        var station = Model.EntityConfig.GetComponent<CraftStation>();
+        var tabs = Math.Min(station.Recipes.Count + station.LockedRecipes.Count, MostTabs);
+        _tabs.SetSize(_tabs.Size with { X = (tabs * (RecipeTab.Width + Sizes.SmallGap)) - Sizes.SmallGap });
+        return base.Initialize();
+    }
+
     protected override void UpdateSelectedRecipe()
     {
+        _recipeDescription.Clear();
         if (SelectedRecipeTab is { } tab && LootboxGlobalConfig.FindLootboxSettings(tab.Recipe.Product.Reference) is { } lootbox)
         {
             _recipeDescription.UpdateKey(lootbox.Description, [lootbox.AmountItems]);
@@ -33,9 +47,11 @@ public sealed class LootboxBuildingPopup : BaseWorkshopBuildingPopup<LootboxBuil
     {
         var window = Ui.New("LootboxBuildingPopup");
         var view = window.Add<LootboxBuildingPopup>();
-        var place = view.Draw(window);
-        view.DrawRecipes(place.Child("Tabs").Dock(Edge.Left, RecipeTab.Width), LootboxRecipeTab.Address);
-        view._recipeDescription = place.Child("Description").Fill(left: RecipeTab.Width + Sizes.Gap).Body()
+        var place = view.Draw(window).Row();
+        var tabs = place.Child("Tabs").Size(RecipeTab.Width, RecipeTab.Height);
+        view._tabs = tabs;
+        view.DrawRecipes(tabs, LootboxRecipeTab.Address);
+        view._recipeDescription = place.Child("Description").Size(0, RecipeTab.Height).Flexible(width: 1).Body()
             .AlignText(TextAlign.Left).Get<LocalizationModule>();
         return window;
     }

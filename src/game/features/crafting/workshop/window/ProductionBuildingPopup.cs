@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Engine.Ui;
+using Game.Look;
 using Game.Search;
 
 namespace Game.Crafting.UI;
@@ -13,7 +14,7 @@ public sealed class ProductionBuildingPopup : BaseWorkshopBuildingPopup<Producti
     {
         var window = Ui.New("ProductionBuildingPopup");
         var view = window.Add<ProductionBuildingPopup>();
-        view.DrawRecipes(view.Draw(window), RecipeTab.Address);
+        view.DrawRecipes(view.Draw(window), RecipeTab.Address, Panels.BeyondPage);
         return window;
     }
 }
