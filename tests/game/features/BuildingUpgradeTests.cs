@@ -1,5 +1,6 @@
 using Core.Items;
 using Engine.Assets;
+using Engine.Text;
 
 /// <summary>Houses become better in their window, and each thing is paid for once.</summary>
 public sealed class BuildingUpgradeTests : MapFixture
@@ -10,7 +11,7 @@ public sealed class BuildingUpgradeTests : MapFixture
     {
         Building('H', "J", """ "1 Pots4", "1 Bakes3", "1 Garden3" """);
         Building('J', "K", """ "1 Pots2" """);
-        Building('K', "H", "");
+        Building('K', "H", "", info: "");
         Enter(
             "wwwwwwwww",
             "wssssssww",
@@ -125,18 +126,34 @@ public sealed class BuildingUpgradeTests : MapFixture
         Assert.Contains("\"J\"", Host.Tree(), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void A_house_that_has_nothing_to_tell_tells_nothing_of_another()
+    {
+        Open(6);
+        Assert.Equal("", Info());
+        Host.Tap("Page/Next");
+        Host.Frames(2);
+        Assert.NotEqual("", Info());
+        Host.Tap("Page/Previous");
+        Host.Frames(2);
+        Assert.Equal("", Info());
+        Assert.True(Host.Shows("From level 1 to 2"));
+
+        string Info() => Host.Find("Price/Info").Get<Label>()!.Text;
+    }
+
     private static int Amount(string item) =>
         Get<ItemManager>().Get<ConsumablePack>(ConsumablePack.Parse($"0 {item}").Reference).Amount;
 
     private static void Give(string item, int amount) => Assert.True(Get<ItemManager>().Apply(
         new Transaction([new ConsumablePack(new ItemReference(AssetStore.Current.Catalogue.Find(item)!.Guid), amount)], "test")));
 
-    private void Building(char letter, string next, string cost) => Thing(
+    private void Building(char letter, string next, string cost, string info = "\"description\": \"zone.level\"") => Thing(
         letter,
         """ "behaviour": { "$type": "Building" }, "picture": "map/objects/order_board" """,
         $$"""
         { "$type": "IsBuilding", "type": "{{letter}}" },
-        { "$type": "BuildingInfo", "level": 1, "description": "zone.level" },
+        { "$type": "BuildingInfo", "level": 1, {{info}} },
         { "$type": "InteractionCost", "packs": [{{cost}}] },
         { "$type": "Upgradable", "nextEntity": "Test/Views/{{next}}" }
         """);

@@ -53,7 +53,7 @@ public sealed partial class UpgradeBuildingWindow
         var title = side.Child("Title").Dock(Edge.Top, 40 * Sizes.Unit);
         _upgradeTitle = title.Child("Upgrade").Fill().Heading("building.upgrade.title").ShownIn(UPGRADE).Get<LocalizationModule>();
         title.Child("Restore").Fill().Heading("building.restore.title").ShownIn(RESTORE);
-        _buildingInfo = side.Child("Info").Fill(top: 40 * Sizes.Unit, bottom: 384 * Sizes.Unit).Note("building.level").AlignText(TextAlign.Center)
+        _buildingInfo = side.Child("Info").Fill(top: 40 * Sizes.Unit, bottom: 384 * Sizes.Unit).Note().AlignText(TextAlign.Center)
             .Get<LocalizationModule>();
         _costItems = side.Child("Items").Fill(top: 84 * Sizes.Unit, bottom: 92 * Sizes.Unit).Row(Sizes.SmallGap).Add<ListView>();
         _costItems.Element = BuildingPriceItemModel.Address;

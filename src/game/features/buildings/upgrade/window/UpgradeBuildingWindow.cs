@@ -61,9 +61,10 @@ public sealed partial class UpgradeBuildingWindow : Window<UpgradeBuildingWindow
 
         _viewContainer.State = Model.IsRestorable ? RESTORE : UPGRADE;
         _buildingName.UpdateKey(Model.Name);
+        _buildingInfo.Clear();
         _buildingInfo.UpdateKey(Model.DescriptionDetails);
         _buildingNextLevel.UpdateParameters([Model.Level + 1]);
-        _upgradeTitle.UpdateParameters([Model.Level + 1]);
+        _upgradeTitle.UpdateParameters([Model.Level, Model.Level + 1]);
         _buildingIcon.Picture = Model.SpritePreview;
         _leftArrowButton.SetActive(Model.HasMoreBuildings);
         _rightArrowButton.SetActive(Model.HasMoreBuildings);
