@@ -5,6 +5,7 @@ using Core.UI.Components.Window;
 using Engine.Scenes;
 using Game.Meta.Buildings;
 using Game.Meta.UI.BuildingPopup;
+using Game.UI.Alert;
 using Game.UI.Notifications;
 
 /// <summary>Houses grow with what is handed to them, and give something back every so often.</summary>
@@ -59,6 +60,40 @@ public sealed class BuildingGradeTests : MapFixture
     }
 
     [Fact]
+    public void What_a_grade_brings_waits_until_the_board_has_room()
+    {
+        Start("""
+            { "$type": "BuildingGrades", "items": [{ "requiredPoints": 10, "reward": ["1 Shells2"] }, { "requiredPoints": 10 }] },
+            { "$type": "BuildingItemsValue", "values": [{ "itemReference": "Common/Items/Coin", "value": 10 }] },
+            { "$type": "WaitMergeItem", "items": ["Common/Items/Coin"] }
+            """);
+        while (Give("1 Shells5"))
+        {
+        }
+
+        var coin = ConsumablePack.Parse("1 Coin").Reference;
+        Get<BuildingManager>().FindActiveBuilding(coin)!.Collect(coin);
+        Host.Seconds(1);
+        Assert.Equal(0, Amount("Shells2"));
+        Assert.True(Give("-1 Shells5"));
+        Restart();
+        Host.Seconds(1);
+        Assert.Equal(1, Amount("Shells2"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(""", { "$type": "BuildingInfo" }, { "$type": "Upgradable", "nextEntity": "Test/Views/d" }, { "$type": "UpgradeRequirement", "requirements": [{ "$type": "RequirementDISABLED" }] }""")]
+    public void A_house_with_words_of_its_own_says_nothing_else(string components)
+    {
+        Start("""{ "$type": "BuildingActivateErrorMessage", "notificationKey": "energy.hint" }""" + components);
+        Tap(2, 3);
+        Host.Seconds(0.5);
+        Assert.NotNull(LoadedScenes.Current.Find<Alert>());
+        Assert.Null(LoadedScenes.Current.Find<Notification>());
+    }
+
+    [Fact]
     public void It_gives_once_and_rests_also_while_the_game_is_closed()
     {
         Start($$"""
@@ -88,6 +123,8 @@ public sealed class BuildingGradeTests : MapFixture
         Assert.Null(Host.TryFind("BuildingBonusTooltip"));
         Assert.NotNull(Host.TryFind("EntityProcessInlay"));
     }
+
+    private static bool Give(string pack) => Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse(pack), "test"));
 
     private static int Amount(string item) => Get<ItemManager>().Get<ConsumablePack>(ConsumablePack.Parse($"0 {item}").Reference).Amount;
 

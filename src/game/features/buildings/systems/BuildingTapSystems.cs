@@ -31,13 +31,13 @@ public sealed class HandleBuildingTapSystem : ReactiveSystem
     }
 }
 
-/// <summary>Says what a building is that has no window.</summary>
+/// <summary>Says what a building is that has no window, nor words of its own.</summary>
 public sealed class ShowBuildingNotReadySystem(NotificationController notificationController) : MapEntitySystem
 {
     public const string HINT_NOT_ABLE_TO_INTERACT = "meta.upgrade.notavailable.quest.hint";
 
     protected override Filter GetFilter(World world) => world.CreateFilter<ShowTooltip>()
-        .Include<IsBuilding>().Exclude<InProcess>().Exclude<ProcessFinishConfirmation>();
+        .Include<IsBuilding>().Exclude<InProcess>().Exclude<ProcessFinishConfirmation>().Exclude<BuildingActivateErrorMessage>();
 
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
@@ -92,7 +92,7 @@ public sealed class ShowBuildingPopupSystem(
         {
             upgradeBuildingController.ShowUpgradePopup(entity.Id);
         }
-        else
+        else if (!entity.Has<BuildingActivateErrorMessage>())
         {
             notificationController.Show(HINT_NOT_ABLE_TO_UPGRADE).SafeForget();
         }

@@ -10,7 +10,10 @@ using Game.Items;
 using Game.Location;
 using Game.Meta.Buildings;
 using Game.TamselECS;
+using Game.UI.Notifications;
 using DeliveryEvent = Game.Meta.Buildings.BuildingEvent;
+using PendingRewards = Core.RewardManager.RewardManager;
+using RewardItem = RewardManager.RewardItem;
 using TransactionSource = Game.Meta.Buildings.TransactionSource;
 
 namespace Game.Buildings.Systems;
@@ -104,8 +107,10 @@ public sealed class ApplyItemForUpgradingSystem(IProfileManager profileManager, 
     }
 }
 
-/// <summary>Gives what the grade brings that was just completed.</summary>
-public sealed class GiveBuildingUpgradeRewardSystem(IProfileManager profileManager, ItemManager itemManager) : MapEntitySystem
+/// <summary>Gives what the grade brings that was just completed. What finds no room now is owed.</summary>
+public sealed class GiveBuildingUpgradeRewardSystem(
+    IProfileManager profileManager, ItemManager itemManager, PendingRewards rewardManager, NotificationController notificationController)
+    : MapEntitySystem
 {
     protected override Filter GetFilter(World world) => world.CreateFilter<BuildingWasUpgraded>().Include<BuildingGrades>();
 
@@ -118,7 +123,8 @@ public sealed class GiveBuildingUpgradeRewardSystem(IProfileManager profileManag
             new LocationTransactionContext(mapEntity.GetPivot(PivotType.Middle).WorldPosition));
         if (!itemManager.Apply(transaction))
         {
-            Log.Error($"{mapEntity} gives what nobody can have");
+            rewardManager.Add(new RewardItem(transaction));
+            notificationController.Show("ui.merge.hint.no_free_space").SafeForget();
         }
     }
 }
