@@ -17,7 +17,6 @@ public class LocationConfig : ConfigAsset
     [Needed]
     [LocalizationKey]
     private readonly string _name = "";
-    private readonly TextAsset? _content;
 
     public string ID => _id;
 
@@ -34,7 +33,4 @@ public class LocationConfig : ConfigAsset
 
     /// <summary>The localization key of the name.</summary>
     public string Name => _name;
-
-    /// <summary>The objects that stand on the map at first.</summary>
-    public TextAsset? Content => _content;
 }
