@@ -1,4 +1,5 @@
 using Core.Common;
+using Engine.Assets;
 using Game.Analytics;
 using Game.Buildings;
 using Game.Core;
@@ -112,8 +113,8 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
             Container.Add<EntityAreaCheats>();
         }
 
-        Container.AddConfig<CameraSettings>("Common/Configs/CameraSettings");
-        Container.AddConfig<LocationInputSettings>("Common/Configs/LocationInputSettings");
+        AddSettings<CameraSettings>();
+        AddSettings<LocationInputSettings>();
         Container.Install<FlyItemsInstaller>();
         Container.Install<MapSelectionInstaller>();
         Container.Install<MergeInstaller>();
@@ -147,6 +148,14 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         {
             Container.Add<T>(contracts).Eager();
         }
+    }
+
+    /// <summary>Home and expeditions may have settings of their own; where they have none, the common ones hold.</summary>
+    private void AddSettings<T>()
+        where T : ConfigAsset
+    {
+        var own = $"{(isAtHome ? "Meta" : "Core")}/Configs/{typeof(T).Name}";
+        Container.AddConfig<T>(AssetStore.Current.Catalogue.Find(own) is null ? $"Common/Configs/{typeof(T).Name}" : own);
     }
 
     private void Either<THome, TExpedition>()

@@ -4,6 +4,7 @@ using Game.Expedition.Maps;
 using Game.Expedition.Navigation;
 using Game.Expedition.Sorting;
 using Game.Location;
+using Game.Location.CameraControl;
 
 public sealed class MapTests : MapFixture
 {
@@ -80,6 +81,16 @@ public sealed class MapTests : MapFixture
         Assert.Equal(3, arch.GetPivot(PivotType.Timer).WorldPosition.Y - middle.Y, 3);
         Assert.Equal(1, arch.GetPivot(PivotType.VfxTarget).WorldPosition.X - middle.X, 3);
         Assert.Equal(0.5f, arch.SceneObject.Get<SortingTarget>()!.SortingLineCenterHeight - middle.Y, 3);
+    }
+
+    [Fact]
+    public void Islands_may_have_a_camera_of_their_own_and_home_keeps_the_common_one()
+    {
+        Write("Core/Configs/CameraSettings", """{ "$type": "CameraSettings", "zoomMaxOrthographicSize": 7 }""");
+        Enter("wwwww", "wZssw", "wwwww");
+        Assert.Equal(7, Get<CameraController>().ZoomMaxOrthographicSize);
+        GoHome();
+        Assert.Equal(13, Get<CameraController>().ZoomMaxOrthographicSize);
     }
 
     [Fact]
