@@ -53,6 +53,8 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "IslandView", "ground": ["wsx"] }""", "unknown letter 'x'")]
     [InlineData("""{ "$type": "IslandView", "ground": ["ws", "ss"], "layers": [{ "flags": "Advertisement", "cells": ["x"] }, { "cells": ["XX", ".."] }] }""", "the layer Advertisement should be drawn in 2 rows of 2 cells", "the layer None marks no cell with an 'x'")]
     [InlineData("""{ "$type": "EntityView", "entityConfig": {}, "size": [2, 1], "passabilityMap": ["x"], "sortingLine": [[-3, 0], [1, 0]] }""", "the passabilityMap should be drawn in 1 rows of 2 cells", "the sortingLine leaves the cells")]
+    [InlineData("""{ "$type": "EntityView", "entityConfig": {}, "components": [{ "$type": "TapReaction", "action": { "$type": "PlayEngineLegacyAnimation" } }] }""", "AnimationClip is empty, but needed")]
+    [InlineData("""{ "$type": "EntityView", "entityConfig": {}, "components": [{ "$type": "TapReaction", "action": { "$type": "SetRendererMaterial", "material": "Gold" } }] }""", "'Gold' is none of Light, Grey")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "PointToUiScenarioStepData", "anchor": "Nowhere" }] }""", "nothing ends the step PointToUi", "no anchor 'Nowhere'")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "WaitPopupOpenScenarioStepData", "popupType": "Nothing" }] }""", "no window 'Nothing'")]
     [InlineData("""{ "$type": "ScenarioData", "scenarioSteps": [{ "$type": "HasTutorialKeyScenarioStepData", "tutorialKey": "never" }] }""", "nothing saves the key 'never'")]

@@ -31,7 +31,8 @@ public sealed class ThingActionTests : MapFixture
             { "$type": "PlayEngineLegacyAnimation", "animationSpeed": 2, "animationClip": { "length": 1, "parts": { "Body": { "rotation": [[0, 0], [1, 40]] } } } }
             """);
         Thing('k', Keeper, """{ "$type": "SetSkeletonCustomMaterial", "material": "Light" }, { "$type": "Delay", "duration": 1 }, { "$type": "ResetSkeletonCustomMaterial" }""");
-        Enter("wwwwwww", "wasbsZw", "wesksZw", "wwwwwww");
+        Thing('f', """ "isFog": true """, """{ "$type": "SetSpriteColor", "color": "#FF0000" }""");
+        Enter("wwwwwww", "wasbsZw", "wesksfw", "wwwwwww");
 
         var (wood, place) = (BodyOf('a'), BodyOf('a').LocalPosition);
         Run('a');
@@ -55,8 +56,10 @@ public sealed class ThingActionTests : MapFixture
         Host.Seconds(0.3);
         Assert.Equal(40, BodyOf('e').LocalEuler.Z);
 
-        var parts = new List<SpriteRenderer>();
-        BodyOf('k').SceneObject.GetAllInChildren(parts, includeInactive: true);
+        Run('f');
+        Assert.All(PartsOf('f'), puff => Assert.Equal(new Color(1, 0, 0), puff.Color));
+
+        var parts = PartsOf('k');
         Run('k');
         Assert.All(parts, part => Assert.Same(Material.Light, part.Material));
         Host.Seconds(1.1);
@@ -71,6 +74,14 @@ public sealed class ThingActionTests : MapFixture
     private static SpriteRenderer SpriteOf(Transform body) => body.SceneObject.Get<SpriteRenderer>()!;
 
     private Transform BodyOf(char letter) => Find(letter).SceneObject.Transform.Find("Body")!;
+
+    private List<SpriteRenderer> PartsOf(char letter)
+    {
+        var parts = new List<SpriteRenderer>();
+        BodyOf(letter).SceneObject.GetAllInChildren(parts, includeInactive: true);
+        Assert.NotEmpty(parts);
+        return parts;
+    }
 
     private void Run(char letter)
     {

@@ -23,8 +23,8 @@ internal static class ActionRun
     }
 
     /// <summary>What an action works on that names nothing: what is seen of the thing of the map for which it runs.</summary>
-    public static T? FindTarget<T>(Living context)
-        where T : class => ObjectOf(context)?.Get<IActionTarget>()?.Find<T>();
+    public static IReadOnlyList<T> FindTargets<T>(Living context)
+        where T : class => ObjectOf(context)?.Get<IActionTarget>()?.Find<T>() ?? [];
 
     public static SceneObject? ObjectOf(Living? context) => (context as Component)?.SceneObject ?? context as SceneObject;
 

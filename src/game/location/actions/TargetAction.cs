@@ -14,11 +14,14 @@ public abstract class TargetAction<T> : Action, ITargetAction
     bool ITargetAction.IsForCanvas => typeof(T) == typeof(RectTransform) || typeof(T).Namespace == typeof(Graphic).Namespace;
 
     protected override Flow OnExecute(Living context, CancellationToken token) =>
-        (Target ?? FindTarget(context)) is { } target and not (Living { IsDestroyed: true } or Transform { IsDestroyed: true })
-            ? OnExecute(target, token)
-            : Flow.FromCanceled(token);
+        (Target is null ? FindTargets(context) : [Target]) switch
+        {
+            [] or [Living { IsDestroyed: true } or Transform { IsDestroyed: true }] => Flow.FromCanceled(token),
+            [var target] => OnExecute(target, token),
+            var parts => Flow.WhenAll(parts.Select(part => OnExecute(part, token))),
+        };
 
-    protected virtual T? FindTarget(Living context) => ActionRun.FindTarget<T>(context);
+    protected virtual IReadOnlyList<T> FindTargets(Living context) => ActionRun.FindTargets<T>(context);
 
     protected abstract Flow OnExecute(T target, CancellationToken token);
 }

@@ -44,11 +44,18 @@ public sealed class EntityLook : Component, IActionTarget
     // Flat things are a single picture.
     private IHasAlpha? Group => SceneObject.Get<SortingGroup>();
 
-    // Fog and figures are made of many sprites, and none of these stands for the whole.
-    public T? Find<T>()
-        where T : class =>
-        Body as T ?? Body.SceneObject as T ?? Body.SceneObject.Get<T>()
-        ?? (typeof(T) == typeof(SpriteRenderer) ? null : SceneObject.GetInChildren<T>(includeInactive: true));
+    public IReadOnlyList<T> Find<T>()
+        where T : class
+    {
+        if ((Body as T ?? Body.SceneObject as T ?? Body.SceneObject.Get<T>()) is { } whole)
+        {
+            return [whole];
+        }
+
+        var parts = new List<T>();
+        SceneObject.GetAllInChildren(parts, includeInactive: true);
+        return parts;
+    }
 
     /// <summary>Whether a point of the world lies on what is seen of it, and not only near that. Figures are all there is around them.</summary>
     public bool Covers(Vector2 world) => Sprites is not { Count: > 0 } sprites || sprites.Exists(sprite => sprite.Covers(world));

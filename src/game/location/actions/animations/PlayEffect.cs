@@ -17,7 +17,7 @@ public sealed class PlayEffect : Action
 
     protected override Flow OnExecute(Living context, CancellationToken token)
     {
-        var effect = EffectsManager.Play(EffectKey, Target ?? ActionRun.FindTarget<Transform>(context), token);
+        var effect = EffectsManager.Play(EffectKey, Target ?? ActionRun.FindTargets<Transform>(context).FirstOrDefault(), token);
         return WaitEffect ? effect.Completion : Flow.Completed;
     }
 }

@@ -16,8 +16,9 @@ public sealed class PlayEngineLegacyAnimation : TargetAction<Timeline>
     public float AnimationSpeed { get; init; } = 1;
 
     // A thing of the map gets its time line with the first clip.
-    protected override Timeline? FindTarget(Living context) =>
-        AnimationClip is null ? null : ActionRun.FindTarget<Transform>(context)?.Parent!.SceneObject.GetOrAdd<Timeline>();
+    protected override IReadOnlyList<Timeline> FindTargets(Living context) => AnimationClip is null
+        ? []
+        : [.. ActionRun.FindTargets<Transform>(context).Select(body => body.Parent!.SceneObject.GetOrAdd<Timeline>())];
 
     protected override Flow OnExecute(Timeline target, CancellationToken token)
     {

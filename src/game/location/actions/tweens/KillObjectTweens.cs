@@ -10,7 +10,7 @@ public sealed class KillObjectTweens : Action
 
     protected override Flow OnExecute(Living context, CancellationToken token)
     {
-        if ((Object ?? ActionRun.FindTarget<SceneObject>(context)) is { } moved)
+        if ((Object ?? ActionRun.FindTargets<SceneObject>(context).FirstOrDefault()) is { } moved)
         {
             RunningTweens.Current.Kill(moved);
         }
