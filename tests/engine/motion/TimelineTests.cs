@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Motion;
 
 public class TimelineTests : LoopFixture
@@ -26,5 +27,28 @@ public class TimelineTests : LoopFixture
         timeline.Time = 0;
         timeline.Evaluate();
         Assert.Equal(1, box.Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void A_clip_of_content_plays_forward_and_back_from_where_its_parts_rest()
+    {
+        var box = Loop.Scenes.Active.Create("box");
+        var lid = Loop.Scenes.Active.Create("lid").Transform;
+        lid.SetParent(box.Transform);
+        lid.LocalEuler = new Vector3(0, 0, 10);
+        var clip = new SkeletonAnimation { Length = 1, Parts = { ["lid"] = new PartMotion { Rotation = new Curve((0, 0), (1, 40)) } } };
+        var timeline = box.Add<Timeline>().Draw(clip);
+        timeline.Play();
+        Frames(62);
+        Assert.Equal((false, 50), (timeline.IsPlaying, lid.LocalEuler.Z));
+
+        // Drawn once more, it still knows where the lid rests.
+        timeline.Draw(clip).Speed = -2;
+        timeline.Time = 1;
+        timeline.Play();
+        Frames(15);
+        Assert.InRange(lid.LocalEuler.Z, 20, 40);
+        Frames(17);
+        Assert.Equal((false, 10), (timeline.IsPlaying, lid.LocalEuler.Z));
     }
 }

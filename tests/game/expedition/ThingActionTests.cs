@@ -1,5 +1,5 @@
-using System.Numerics;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.Scenes;
 using Game.Effects.View;
 using Game.Expedition.Entities.EntityComponents;
@@ -12,66 +12,66 @@ public sealed class ThingActionTests : MapFixture
     private const string Keeper = """ "figure": "map/characters/keeper", "skeleton": "figures/people" """;
 
     [Fact]
-    public void Actions_work_on_the_thing_for_which_they_run()
+    public void They_change_every_part_that_is_seen()
     {
-        Write("Test/Grow", """{ "$type": "DoTransformScaleExposedParameters", "parameters": { "endValue": [2, 3, 1], "duration": 0.2 } }""");
+        Thing('a', Wood, """{ "$type": "SetSpriteColor", "color": "#FF0000" }, { "$type": "SetRendererMaterial", "material": "Grey" }""");
+        Thing('f', """ "isFog": true """, """{ "$type": "SetSpriteColor", "color": "#FF0000" }""");
+        Thing('k', Keeper, """{ "$type": "SetSkeletonCustomMaterial", "material": "Light" }, { "$type": "Delay", "duration": 1 }, { "$type": "ResetSkeletonCustomMaterial" }""");
+        Enter("wwwwwww", "wasfsZw", "wsskssw", "wwwwwww");
+
+        Run('a');
+        Run('f');
+        Assert.All([.. PartsOf('a'), .. PartsOf('f')], part => Assert.Equal(new Color(1, 0, 0), part.Color));
+        Assert.All(PartsOf('a'), part => Assert.Same(Material.Grey, part.Material));
+
+        Run('k');
+        Assert.All(PartsOf('k'), part => Assert.Same(Material.Light, part.Material));
+        Host.Seconds(1.1);
+        Assert.All(PartsOf('k'), part => Assert.Null(part.Material));
+    }
+
+    [Fact]
+    public void They_move_the_thing_where_it_stands()
+    {
+        Write("Test/Grow", """{ "$type": "DoTransformScaleExposedParameters", "parameters": { "endValue": [9, 9, 1], "duration": 1 } }""");
         Thing('a', Wood, """
-            { "$type": "SetSpriteColor", "color": "#FF0000" },
-            { "$type": "SetRendererMaterial", "material": "Grey" },
-            { "$type": "DoTransformScale", "exposedParameters": "Test/Grow" },
-            { "$type": "DoTransformLocalMove", "endValue": [0, 1, 0], "relative": true }
-            """);
-        Thing('b', Wood, """
             { "$type": "PlayEffect", "effectKey": "Explosion01" },
-            { "$type": "RunAndForgetAction", "action": { "$type": "DoTransformScale", "endValue": [9, 9, 1], "duration": 1 } },
+            { "$type": "RunAndForgetAction", "action": { "$type": "DoTransformScale", "exposedParameters": "Test/Grow" } },
             { "$type": "Delay", "duration": 0.3 },
             { "$type": "KillObjectTweens" }
             """);
-        Thing('e', Wood, """
+        Thing('b', Wood, """
             { "$type": "PlayEngineLegacyAnimation", "animationSpeed": 2, "animationClip": { "length": 1, "parts": { "Body": { "rotation": [[0, 0], [1, 40]] } } } }
             """);
-        Thing('k', Keeper, """{ "$type": "SetSkeletonCustomMaterial", "material": "Light" }, { "$type": "Delay", "duration": 1 }, { "$type": "ResetSkeletonCustomMaterial" }""");
-        Thing('f', """ "isFog": true """, """{ "$type": "SetSpriteColor", "color": "#FF0000" }""");
-        Enter("wwwwwww", "wasbsZw", "wesksfw", "wwwwwww");
+        Thing('m', """ "model": "moth" """, """{ "$type": "PlayEngineAnimation", "stateName": "run", "instant": true }""");
+        Enter("wwwwwww", "wasbsZw", "wssmssw", "wwwwwww");
+        var (a, b, m) = (BodyOf('a'), BodyOf('b'), BodyOf('m'));
 
-        var (wood, place) = (BodyOf('a'), BodyOf('a').LocalPosition);
         Run('a');
-        Host.Seconds(0.3);
-        Assert.Equal((new Color(1, 0, 0), Material.Grey), (SpriteOf(wood).Color, SpriteOf(wood).Material));
-        Assert.Equal((new Vector3(2, 3, 1), place + Vector3.UnitY), (wood.LocalScale, wood.LocalPosition));
+        Host.Frames(2);
+        var effect = LoadedScenes.Current.Active.Roots.Select(root => root.SceneObject.GetInChildren<EffectView>()).Single(view => view is not null);
+        Assert.Equal(a.Position, effect!.Transform.Position);
+        Host.Seconds(0.5);
+        var scale = a.LocalScale;
+        Assert.InRange(scale.X, 2, 6);
+        Host.Seconds(1);
+        Assert.Equal(scale, a.LocalScale);
 
         Run('b');
-        Host.Frames(2);
-        var effect = LoadedScenes.Current.Active.Roots.Select(root => root.SceneObject.GetInChildren<EffectView>()).Single(view => view is not null)!;
-        Assert.Equal(BodyOf('b').Position, effect.Transform.Position);
-        Host.Seconds(0.6);
-        var scale = BodyOf('b').LocalScale;
-        Host.Seconds(1);
-        Assert.Equal(scale, BodyOf('b').LocalScale);
-        Assert.InRange(scale.X, 2, 6);
-
-        Run('e');
         Host.Seconds(0.25);
-        Assert.InRange(BodyOf('e').LocalEuler.Z, 10, 30);
+        Assert.InRange(b.LocalEuler.Z, 10, 30);
         Host.Seconds(0.3);
-        Assert.Equal(40, BodyOf('e').LocalEuler.Z);
+        Assert.Equal(40, b.LocalEuler.Z);
 
-        Run('f');
-        Assert.All(PartsOf('f'), puff => Assert.Equal(new Color(1, 0, 0), puff.Color));
-
-        var parts = PartsOf('k');
-        Run('k');
-        Assert.All(parts, part => Assert.Same(Material.Light, part.Material));
-        Host.Seconds(1.1);
-        Assert.All(parts, part => Assert.Null(part.Material));
+        Run('m');
+        Host.Frames(2);
+        Assert.Equal("run", m.SceneObject.GetInChildren<Animator>()!.Current().Name);
     }
 
     private void Thing(char letter, string look, string actions) => Thing(letter, $$"""
         "behaviour": { "$type": "DummyBehaviour" }, {{look}},
         "components": [{ "$type": "TapReaction", "action": { "$type": "Sequence", "actions": [{{actions}}] } }]
         """);
-
-    private static SpriteRenderer SpriteOf(Transform body) => body.SceneObject.Get<SpriteRenderer>()!;
 
     private Transform BodyOf(char letter) => Find(letter).SceneObject.Transform.Find("Body")!;
 

@@ -1,4 +1,5 @@
 using Core.Common.Animations;
+using Engine.Motion;
 
 namespace Game.Location.Actions;
 
@@ -16,6 +17,10 @@ public sealed class ControlEngineAnimationAsync : TargetAction<AnimatorAsyncProx
     public float FloatValue { get; init; }
 
     public string EventName { get; init; } = "";
+
+    // A thing of the map gets one with the first action that needs it.
+    protected override IReadOnlyList<AnimatorAsyncProxy> FindTargets(Living context) =>
+        [.. ActionRun.FindTargets<Animator>(context).Select(animator => animator.SceneObject.GetOrAdd<AnimatorAsyncProxy>())];
 
     protected override Flow OnExecute(AnimatorAsyncProxy target, CancellationToken token) => Operation switch
     {

@@ -1,3 +1,5 @@
+using Engine.Motion;
+
 namespace Game.Location.Actions;
 
 /// <summary>Plays a state and waits for its event.</summary>
@@ -11,6 +13,10 @@ public sealed class PlayEngineAnimation : TargetAction<AnimatorController>
 
     /// <summary>Whether nobody waits.</summary>
     public bool Instant { get; init; }
+
+    // A thing of the map gets one with the first action that needs it.
+    protected override IReadOnlyList<AnimatorController> FindTargets(Living context) =>
+        [.. ActionRun.FindTargets<Animator>(context).Select(animator => animator.SceneObject.GetOrAdd<AnimatorController>())];
 
     protected override Flow OnExecute(AnimatorController target, CancellationToken token)
     {
