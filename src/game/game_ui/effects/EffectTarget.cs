@@ -17,6 +17,9 @@ public readonly struct EffectTarget : IEquatable<EffectTarget>
     /// <summary>An effect over the canvas is seen while the map isn't drawn, and one over the map goes with it.</summary>
     public Layer Layer => Transform?.SceneObject.Layer ?? Layer.Default;
 
+    /// <summary>Whether it was an object that is there no more.</summary>
+    public bool IsGone => _transform is { IsDestroyed: true };
+
     private Transform? Transform => _transform is { IsDestroyed: false } ? _transform : null;
 
     public static implicit operator EffectTarget(Transform? transform) => new(transform);

@@ -78,6 +78,16 @@ public sealed class EffectsManagerTests : GameFixture
     }
 
     [Fact]
+    public void An_effect_stays_where_its_object_has_gone()
+    {
+        _thing.Position = new Vector3(2, 3, 0);
+        _effects.Play(EffectKey.MergeHighlight, _thing);
+        _thing.SceneObject.Destroy();
+        Frames(2);
+        Assert.Equal([new Vector3(2, 3, 0)], Views.Select(view => view.Position));
+    }
+
+    [Fact]
     public void An_effect_follows_its_object_until_it_is_killed_there()
     {
         _effects.Play(EffectKey.MergeHighlight, _thing);

@@ -24,7 +24,7 @@ public class TransformFollower : Component, ILateUpdate
 
     public void LateUpdate()
     {
-        if (!OneTime)
+        if (!OneTime && !_target.IsGone)
         {
             Synchronize();
         }
