@@ -62,8 +62,11 @@ public sealed class UITutorialLocker
     /// <summary>Says what comes first, and the lesson's hand shows it at once.</summary>
     public void ShowTutorialAlert()
     {
-        NotificationController.Show("tutor.lock.hint").SafeForget();
-        Dispatcher.Dispatch(new UITutorialEvent(UITutorialEvent.REFUSED));
+        if (!_isQuiet)
+        {
+            NotificationController.Show("tutor.lock.hint").SafeForget();
+            Dispatcher.Dispatch(new UITutorialEvent(UITutorialEvent.REFUSED));
+        }
     }
 
     private FineTuningRule? LastRule(UITutorialLockTargetType target) =>
@@ -73,7 +76,7 @@ public sealed class UITutorialLocker
 
     private bool Refuse(bool locked)
     {
-        if (locked && !_isQuiet)
+        if (locked)
         {
             ShowTutorialAlert();
         }

@@ -1,5 +1,7 @@
 using Core.Localization;
 using Core.UI.Components.Window;
+using Core.UI.Utils;
+using Engine.Input;
 using Game.Merge;
 using Game.Merge.Data;
 using Game.Merge.Events;
@@ -36,8 +38,9 @@ public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTuto
     // Seconds.
     private const float Reading = 5;
 
+    private readonly FlowSource _extraction = new();
+
     private MergeItemRecord _storageItem = null!;
-    private FlowSource? _storageTapAwaiter;
 
     [Inject]
     private IMergeContext Context { get; set; } = null!;
@@ -82,11 +85,21 @@ public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTuto
     }
 
     [EventHandler(MergeItemEvent.EXTRACTED_FROM_STORAGE)]
-    private void OnItemExtracted() => _storageTapAwaiter?.TrySetResult();
+    private void OnItemExtracted()
+    {
+        _extraction.TrySetResult();
+        if (!IsRunning)
+        {
+            // Whoever has found it out needs no lesson.
+            Complete();
+        }
+    }
 
+    /// <summary>A tap anywhere leads on, and does what it always does.</summary>
     private async Flow TellWhatItIs()
     {
-        using var all = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags);
+        using var others = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.UI | TutorialLockFlags.Merge));
+        MergeBoardManager.SelectCell(StorageCell);
         var hint = new MergeBoardItemHint(StorageCell, Config.TutorStorageDesc1, HintArrowLook.None) { ClearHighlight = false };
         await Bubble.Show(hint, Flow.WhenAny(TutorialAwaiter.WaitAnyTap(EndToken), Flow.Delay(Reading, EndToken)), EndToken);
         await Flow.NextFrame(EndToken);
@@ -94,19 +107,17 @@ public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTuto
 
     private async Flow ShowHowToUseIt()
     {
-        if (!Context.IsBoardOpen)
+        await Flow.WaitUntil(() => InputState.Current.Touches.Count == 0, EndToken);
+        if (!Context.IsBoardOpen || _extraction.Flow.IsCompleted)
         {
+            CanvasHighlightUtil.ClearHighlight(MergeBoardManager.GetItemCell(_storageItem)?.SceneObject);
             return;
         }
 
-        _storageTapAwaiter = new FlowSource();
         var hint = new MergeBoardItemHint(StorageCell, Config.TutorStorageDesc2, HintArrowLook.FingerTap);
-        if (MergeBoardManager.SelectedCell != StorageCell)
-        {
-            MergeBoardManager.SelectCell(StorageCell);
-        }
-
+        MergeBoardManager.SelectCell(StorageCell);
+        await Flow.NextFrame(EndToken);
         using var frame = HighlightUtil.HighlightMergeSelectionFrame();
-        await Bubble.Show(hint, _storageTapAwaiter.Flow, EndToken);
+        await Bubble.Show(hint, _extraction.Flow, EndToken);
     }
 }

@@ -1,5 +1,8 @@
+using System.Numerics;
+using Core.Localization;
 using Game.DailyTasks;
 using Game.DailyTasks.Controller;
+using Game.Expedition.Advisor;
 using Game.Profile;
 
 /// <summary>The lesson that leads to the first list of daily tasks.</summary>
@@ -37,6 +40,18 @@ public sealed class DailyTasksLessonTests : HomeFixture
         Assert.Equal(1, Controller.TaskModels[^1].Record.Current);
         Host.Seconds(10);
         Assert.Null(Host.TryFind(List));
+    }
+
+    [Fact]
+    public void A_tap_anywhere_leads_on_from_the_gifts_without_a_word()
+    {
+        PlayUntil(() => IsFirstCollected);
+        Host.Until(() => Host.Shows(Get<ILocalizationManager>().Localize("ui.merge.dailytasks.tutor.step3")));
+        Host.Seconds(1);
+        Host.Tap(new Vector2(5, 5));
+        Host.Seconds(0.5);
+        Assert.False(Host.Shows(Get<ILocalizationManager>().Localize("tutor.lock.hint")));
+        Assert.True(Get<AdvisorController>().IsActive<TutorialUiHandModel>());
     }
 
     [Fact]

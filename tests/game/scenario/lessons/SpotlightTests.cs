@@ -1,7 +1,10 @@
+using Core.Localization;
 using Game.Tutorial.Utils;
 
 public sealed class SpotlightTests : HomeFixture
 {
+    private bool IsToldWhatComesFirst => Host.Shows(Get<ILocalizationManager>().Localize("tutor.lock.hint"));
+
     [Fact]
     public void What_never_comes_keeps_nobody()
     {
@@ -11,5 +14,24 @@ public sealed class SpotlightTests : HomeFixture
         Host.Until(() => light.IsCompleted, seconds: 15);
         Host.Seconds(1);
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_wants_something_else_hears_what_comes_first_as_long_as_a_hand_shows_it()
+    {
+        HearPeopleOut();
+        Host.Seconds(1);
+        var light = Get<Spotlight>().Show(this, "HUD MergeButton", "MergeButtonCenter", rotation: 0, CancellationToken.None);
+        Host.Until(() => light.IsCompleted);
+        Host.Tap(Host.PointOf(Host.Find("Settings")));
+        Host.Seconds(0.5);
+        Assert.True(IsToldWhatComesFirst);
+        Host.Seconds(5);
+
+        light.Result.HideHand();
+        Host.Tap(Host.PointOf(Host.Find("Settings")));
+        Host.Seconds(0.5);
+        Assert.False(IsToldWhatComesFirst);
+        light.Result.Dispose();
     }
 }

@@ -1,3 +1,4 @@
+using Core.Localization;
 using Core.PlayerProfile;
 using Engine.Assets;
 using Game.Location;
@@ -22,6 +23,25 @@ public sealed class StorageLessonTests : BoardFixture
         Assert.False(IsPassed(Full));
         Host.Tap(Cell(1, 3));
         Assert.Equal(2, Record.Board.Count);
+        AssertOver(Full);
+    }
+
+    [Fact]
+    public void Who_taps_the_basket_that_somebody_speaks_of_has_learnt_it()
+    {
+        Fill(3);
+        Host.Seconds(6);
+        Tap(1, 3);
+        AssertOver(Full);
+        Assert.Equal(2, Record.Board.Count);
+        Assert.False(Host.Shows(Get<ILocalizationManager>().Localize("tutor.lock.hint")));
+    }
+
+    [Fact]
+    public void Who_has_taken_something_out_before_is_told_nothing()
+    {
+        Fill(3);
+        Tap(1, 3, times: 2);
         AssertOver(Full);
     }
 

@@ -5,6 +5,7 @@ using Core.UI.Tooltips;
 using Game.Expedition.Advisor;
 using Game.HardHints;
 using Game.Module.Tutorial.Triggers;
+using Game.UI;
 
 namespace Game.Tutorial.Utils;
 
@@ -28,6 +29,9 @@ public sealed class Spotlight
 
     [Inject]
     private IHardHintsManager HardHintsManager { get; set; } = null!;
+
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
 
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
@@ -66,7 +70,7 @@ public sealed class Spotlight
 
     private async Flow<Light> Show(string lifted, Func<IDisposable> point, CancellationToken token, bool transparent, float delay = 0)
     {
-        var light = new Light();
+        var light = new Light(UITutorialLocker);
         var patience = Flow.Delay(Patience, token);
         await Awaiter.WaitFor(() => AnchorManager.HasAnchor(lifted) || patience.IsCompleted, token);
         if (!AnchorManager.HasAnchor(lifted))
@@ -96,7 +100,7 @@ public sealed class Spotlight
     }
 
     /// <summary>What is shown and locked.</summary>
-    public sealed class Light : IDisposable
+    public sealed class Light(UITutorialLocker locker) : IDisposable
     {
         private readonly Stack<IDisposable> _holds = [];
 
@@ -106,6 +110,7 @@ public sealed class Spotlight
             if (_holds.TryPop(out var hand))
             {
                 hand.Dispose();
+                Hold(locker.KeepQuiet());
             }
         }
 

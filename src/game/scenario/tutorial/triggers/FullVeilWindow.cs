@@ -5,6 +5,7 @@ using Core.UI.Components.Window;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Ui;
+using Game.UI;
 
 namespace Game.Module.Tutorial.Triggers;
 
@@ -43,10 +44,16 @@ public static class FullVeil
 }
 
 [Template(FullVeilWindowModel.PATH_DEFAULT)]
-public sealed class FullVeilWindow : Window<FullVeilWindowModel>, IWidgetVisibilityController
+public sealed class FullVeilWindow : Window<FullVeilWindowModel>, IWidgetVisibilityController, IPointerClick
 {
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
     /// <summary>The counters above the map lie behind it, too.</summary>
     public WidgetState GetWidgetVisibility(string guid) => WidgetState.Veil;
+
+    /// <summary>Whatever the player wanted lies behind it.</summary>
+    public void OnPointerClick(PointerEvent pointer) => UITutorialLocker.ShowTutorialAlert();
 
     public override void OnBackButton()
     {
