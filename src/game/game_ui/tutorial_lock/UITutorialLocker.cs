@@ -10,7 +10,7 @@ namespace Game.UI;
 public sealed class UITutorialLocker
 {
     private readonly List<FineTuningRule> _fineRules = [];
-    private bool _isQuiet;
+    private int _quiet;
 
     [Inject]
     private NotificationController NotificationController { get; set; } = null!;
@@ -55,14 +55,14 @@ public sealed class UITutorialLocker
     /// <summary>Refuses taps without a word until the result is disposed: no hand shows anything, the player is only to watch.</summary>
     public IDisposable KeepQuiet()
     {
-        _isQuiet = true;
-        return new Disposable(() => _isQuiet = false);
+        _quiet++;
+        return new Disposable(() => _quiet--);
     }
 
     /// <summary>Says what comes first, and the lesson's hand shows it at once.</summary>
     public void ShowTutorialAlert()
     {
-        if (!_isQuiet)
+        if (_quiet == 0)
         {
             NotificationController.Show("tutor.lock.hint").SafeForget();
             Dispatcher.Dispatch(new UITutorialEvent(UITutorialEvent.REFUSED));

@@ -71,7 +71,7 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
     private TutorialAwaiter Awaiter { get; set; } = null!;
 
     [Inject]
-    private Spotlight Spotlight { get; set; } = null!;
+    private WayToMap WayToMap { get; set; } = null!;
 
     private IEntity? Building =>
         Context.Model!.Map!.Entities.FirstOrDefault(entity => ReferenceEquals(entity.EntityConfig, Config.GardenEntity));
@@ -108,11 +108,7 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
     private async Flow LeaveBoard()
     {
         TrackStep("hard_19_01");
-        using (await Spotlight.Show(this, "MergeBoardBack", "MergeBoardBack", rotation: 0, EndToken))
-        {
-            await Flow.WaitUntil(() => !MergeContext.IsBoardOpen, EndToken);
-        }
-
+        await WayToMap.Show(this, EndToken);
         TrackStep("hard_19_02");
     }
 

@@ -25,9 +25,7 @@ public sealed class FarmContent14TutorialConfig : TutorialScriptConfig
 /// <summary>Leads the player off the merge board as soon as they have made what is needed on the map.</summary>
 public sealed class FarmContent14TutorialScript : TutorialScript<FarmContent14TutorialConfig>
 {
-    private const string Button = "MergeBoardBack";
     private const int Enough = 2;
-    private const float Moment = 0.1f;
 
     [Inject]
     private QuestManager QuestManager { get; set; } = null!;
@@ -36,7 +34,7 @@ public sealed class FarmContent14TutorialScript : TutorialScript<FarmContent14Tu
     private IMergeContext Context { get; set; } = null!;
 
     [Inject]
-    private Spotlight Spotlight { get; set; } = null!;
+    private WayToMap WayToMap { get; set; } = null!;
 
     /// <summary>Whoever came by without the board needn't be led off it.</summary>
     protected override void OnTrigger()
@@ -63,19 +61,8 @@ public sealed class FarmContent14TutorialScript : TutorialScript<FarmContent14Tu
     {
         TrackStep("hard_11_01");
         await new EnoughMergeItemsWaiter(Config.ItemReference, Enough).Wait(EndToken);
-        LeaveBoard(Context.MergeScreen!.DestroyToken).SafeForget();
-    }
 
-    /// <summary>The lesson counts as passed already, so this ends with the board instead.</summary>
-    private async Flow LeaveBoard(CancellationToken token)
-    {
-        if (!Context.IsBoardOpen)
-        {
-            return;
-        }
-
-        using var light = await Spotlight.Show(this, Button, Button, rotation: 0, token, delay: Moment);
-        TrackStep("hard_11_02");
-        await Flow.WaitUntil(() => !Context.IsBoardOpen, token);
+        // The lesson counts as passed already, so this ends with the board instead.
+        WayToMap.Show(this, Context.MergeScreen!.DestroyToken, () => TrackStep("hard_11_02")).SafeForget();
     }
 }

@@ -16,6 +16,7 @@ public sealed class GameTutorialInstaller : Installer
         Container.Add<TutorialLocationController>();
         Container.Add<Spotlight>();
         Container.Add<WayToBoard>();
+        Container.Add<WayToMap>();
         Container.Add<GuidedMerge>();
         Container.Add<BoardBubble>();
         Container.Add<GuidedDeed>();

@@ -23,6 +23,24 @@ public sealed class FirstToastTests() : HomeFixture("M_001ML_Quest02", WayOffBoa
     }
 
     [Fact]
+    public void The_flour_is_seen_before_the_board_goes_dark()
+    {
+        HearPeopleOut();
+        Host.Tap("Merge board");
+        Give("1 Bakes2", "2 Bakes1");
+        Host.Seconds(2);
+        var grain = Get<IMergeContext>().Record.Board.Values
+            .Where(piece => piece.Reference.AssetName == "Bakes1" && piece.NotLocked())
+            .Select(piece => Host.PointOf(Get<MergeBoardManager>().GetItemCell(piece)!.SceneObject)).ToList();
+        Host.Drag(grain[0], grain[1]);
+        Assert.True(IsPassed(WayOffBoard));
+        Host.Seconds(0.5);
+        Assert.DoesNotContain("a veil", Leftovers.Find());
+        Host.Seconds(0.5);
+        Assert.Equal("MergeBoardBack", PointedAt());
+    }
+
+    [Fact]
     public void Who_ends_the_game_in_each_step_goes_on_there()
     {
         var steps = new HashSet<string>();

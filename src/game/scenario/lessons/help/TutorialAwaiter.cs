@@ -1,6 +1,7 @@
 using Core.UI.Components;
 using Core.UI.Components.Window;
 using Engine.Input;
+using Game.UI;
 
 namespace Game.Tutorial.Utils;
 
@@ -16,6 +17,9 @@ public sealed class TutorialAwaiter
     [Inject]
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
     public async Flow WaitFor(Func<bool> predicate, CancellationToken token, float interval = TICK_INTERVAL)
     {
         while (!predicate())
@@ -27,9 +31,11 @@ public sealed class TutorialAwaiter
     public Flow WaitForAnchor(string anchor, CancellationToken token, float interval = TICK_INTERVAL) =>
         WaitFor(() => AnchorManager.HasAnchor(anchor), token, interval);
 
+    /// <summary>Nothing is asked of the player meanwhile: what they can't do is refused without a word.</summary>
     public async Flow DelayWithLock(float seconds, TutorialLockFlags locked, CancellationToken token)
     {
         using var hold = TutorialLockManager.CreateLock(locked);
+        using var quiet = UITutorialLocker.KeepQuiet();
         await Flow.Delay(seconds, token);
     }
 

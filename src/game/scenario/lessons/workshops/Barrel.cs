@@ -12,6 +12,7 @@ using Game.Merge.Data;
 using Game.Merge.Events;
 using Game.Quests;
 using Game.Requirements;
+using Game.Tutorial.Utils;
 
 namespace Game.Tutorial.Scripts;
 
@@ -35,7 +36,6 @@ public sealed class LootboxProductionTutorialConfig : TutorialScriptConfig
 /// </summary>
 public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProductionTutorialConfig, LootboxBuildingPopupModel>
 {
-    private const string BoardButton = "MergeBoardBack";
     private const string CloseButton = "ProductionBuilding_Close";
 
     // Seconds in which most players close the window by themselves.
@@ -43,6 +43,9 @@ public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProd
 
     [Inject]
     private IMergeContext MergeContext { get; set; } = null!;
+
+    [Inject]
+    private WayToMap WayToMap { get; set; } = null!;
 
     [Inject]
     private RequirementChecker RequirementChecker { get; set; } = null!;
@@ -56,7 +59,7 @@ public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProd
 
     protected override IEnumerable<TutorialStepData> GetSteps() =>
     [
-        (LeaveBoard, "Step0"),
+        (() => WayToMap.Show(this, EndToken), "Step0"),
         (Visit, "Step1"),
         (Begin, "Step2"),
         (() => Press(FreeButton, () => !IsWorking, "hard_24_01", "hard_24_02"), "Step3"),
@@ -82,15 +85,6 @@ public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProd
 
     [EventHandler(MergeItemEvent.UNLOCKED)]
     private void OnItemUnlocked(MergeItemRecord item) => OnItemChanged(item.Reference);
-
-    private async Flow LeaveBoard()
-    {
-        if (MergeContext.IsBoardOpen)
-        {
-            using var light = await Spotlight.Show(this, BoardButton, BoardButton, rotation: 0, EndToken);
-            await Flow.WaitUntil(() => !MergeContext.IsBoardOpen, EndToken);
-        }
-    }
 
     private async Flow Visit()
     {

@@ -1,0 +1,39 @@
+using Game.Merge;
+
+namespace Game.Tutorial.Utils;
+
+/// <summary>Leads the player off the merge board.</summary>
+public sealed class WayToMap
+{
+    private const string Button = "MergeBoardBack";
+
+    // Seconds. What the player has just made is seen first.
+    private const float Burst = 0.7f;
+    private const float Moment = 0.1f;
+
+    [Inject]
+    private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
+    private Spotlight Spotlight { get; set; } = null!;
+
+    [Inject]
+    private TutorialAwaiter Awaiter { get; set; } = null!;
+
+    /// <summary>Ends when the board is closed; at once if it is.</summary>
+    /// <param name="owner">Whose hand it is.</param>
+    /// <param name="token">Ends it on the way.</param>
+    /// <param name="pointed">Called when the hand is there.</param>
+    public async Flow Show(object owner, CancellationToken token, Action? pointed = null)
+    {
+        if (!Context.IsBoardOpen)
+        {
+            return;
+        }
+
+        await Awaiter.DelayWithLock(Burst, TutorialLockManager.AllFlags, token);
+        using var light = await Spotlight.Show(owner, Button, Button, rotation: 0, token, delay: Moment);
+        pointed?.Invoke();
+        await Flow.WaitUntil(() => !Context.IsBoardOpen, token);
+    }
+}
