@@ -54,6 +54,7 @@ internal sealed unsafe class GameWindow : IDisposable
         _surface = onCard ?? (IWindowSurface)new MemorySurface(_window);
         SDL_SetWindowMinimumSize(_window, 640, 360);
         SDL_SetWindowAspectRatio(_window, NarrowestRatio, WidestRatio);
+        MakeRoomForFrame(options);
         SDL_ShowWindow(_window);
         SDL_StartTextInput(_window);
         _input = new WindowInput(_window);
@@ -148,23 +149,35 @@ internal sealed unsafe class GameWindow : IDisposable
     // It stays hidden until it is known how it is drawn.
     private static SDL_Window* Open(HostOptions options, SDL_WindowFlags kind)
     {
-        var size = FitToScreen(options.Width, options.Height);
+        var place = FindPlace(options, frame: default);
         return SDL_CreateWindow(
             options.Title,
-            size.Width,
-            size.Height,
+            place.Width,
+            place.Height,
             kind | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
     }
 
-    private static SKSizeI FitToScreen(int width, int height)
+    // Windows tells how thick the frame will be, and leaves it to us to keep that on the screen. Others do so by themselves.
+    private void MakeRoomForFrame(HostOptions options)
     {
-        SDL_Rect free;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+        int top, left, bottom, right;
+        if (SDL_GetWindowBordersSize(_window, &top, &left, &bottom, &right) && top > 0)
         {
-            return new SKSizeI(width, height);
+            var place = FindPlace(options, new SKRectI(left, top, right, bottom));
+            SDL_SetWindowSize(_window, place.Width, place.Height);
+            SDL_SetWindowPosition(_window, place.Left, place.Top);
         }
+    }
 
-        var scale = Math.Min(1, Math.Min(free.w / (float)width, free.h / (float)height));
-        return new SKSizeI((int)(width * scale), (int)(height * scale));
+    // On fine screens the system wants everything larger.
+    private static SKRectI FindPlace(HostOptions options, SKRectI frame)
+    {
+        var screen = SDL_GetPrimaryDisplay();
+        var scale = Math.Max(1, SDL_GetDisplayContentScale(screen));
+        var wish = new SKSizeI((int)(options.Width * scale), (int)(options.Height * scale));
+        SDL_Rect free;
+        return SDL_GetDisplayUsableBounds(screen, &free)
+            ? WindowPlace.Find(wish, SKRectI.Create(free.x, free.y, free.w, free.h), frame)
+            : SKRectI.Create(wish);
     }
 }
