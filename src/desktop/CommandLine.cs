@@ -59,7 +59,7 @@ internal sealed record CommandLine
                 "--frames" => result with { Host = result.Host with { Frames = Number(Value()) } },
                 "--screenshot" => result with { Host = result.Host with { Screenshot = Path.GetFullPath(Value()) } },
                 "--scene" => result with { Scene = Value() },
-                "--admin" => result with { IsAdmin = true },
+                "--admin" => result with { IsAdmin = true, Host = result.Host with { TakesText = true } },
                 "--check-content" => result with { ChecksContent = true },
                 _ => throw new FormatException($"There is no option '{option}'."),
             };

@@ -56,7 +56,11 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_SetWindowAspectRatio(_window, NarrowestRatio, WidestRatio);
         MakeRoomForFrame(options);
         SDL_ShowWindow(_window);
-        SDL_StartTextInput(_window);
+        if (options.TakesText)
+        {
+            SDL_StartTextInput(_window);
+        }
+
         _input = new WindowInput(_window);
         Resize();
     }

@@ -12,6 +12,9 @@ public sealed record HostOptions
     /// <summary>The folder for everything that is kept on this device.</summary>
     public required string Folder { get; init; }
 
+    /// <summary>Whether there is anything to type. A device without a keyboard then shows one on its screen.</summary>
+    public bool TakesText { get; init; }
+
     /// <summary>Width of the window at the start.</summary>
     public int Width { get; init; } = 1600;
 
