@@ -20,5 +20,4 @@ if (commandLine.ChecksContent)
 }
 
 Constants.Admin = commandLine.IsAdmin;
-GameProgram.Prepare();
-return WindowHost.Run(commandLine.Host, () => GameProgram.Start(commandLine.Scene));
+return WindowHost.Run(commandLine.Host, GameProgram.Prepare, () => GameProgram.Start(commandLine.Scene));

@@ -18,13 +18,14 @@ public static class WindowHost
     private const int Failure = 1;
 
     /// <summary>
-    /// Opens the window, lets <paramref name="start"/> build the first scene, and returns the process's exit code when
-    /// the player has left.
+    /// Lets <paramref name="prepare"/> begin what needs no window, opens the window, lets <paramref name="start"/> build
+    /// the first scene, and returns the process's exit code when the player has left.
     /// </summary>
-    public static int Run(HostOptions options, Action start)
+    public static int Run(HostOptions options, Action prepare, Action start)
     {
         try
         {
+            SystemLibraries.Demand(options.Title);
             using var folder = FolderLock.Take(options.Folder)
                 ?? throw new PlatformException($"{options.Title} is already running with the data in {options.Folder}.");
             OpenData(Path.Combine(options.Folder, "player"));
@@ -33,6 +34,7 @@ public static class WindowHost
 
             // Other threads end the process with their errors; this one can still close the window.
             AppDomain.CurrentDomain.UnhandledException += (_, fault) => Report(options, (Exception)fault.ExceptionObject);
+            prepare();
             PlayToTheEnd(options, start);
             while (Application.Current.IsRestartAsked)
             {
