@@ -29,7 +29,7 @@ internal sealed unsafe class MemorySurface : IWindowSurface
     public SKSizeI Resize()
     {
         var shown = SDL_GetWindowSurface(_window);
-        if (shown == null || shown->format != SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888)
+        if (shown == null || shown->format is not (SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888))
         {
             throw new PlatformException($"The window gives no surface for all colours: {SDL_GetError()}");
         }
