@@ -14,6 +14,23 @@ public sealed class EntityTaskTests : MapFixture
     }
 
     [Fact]
+    public void A_task_counts_what_has_gone_when_the_player_has_seen_it_go()
+    {
+        Thing('A', """ "behaviour": { "$type": "DummyBehaviour" } """, tags: "\"Meant\"");
+        Enter("ssssss", "sAZAAs", "ssssss");
+        var task = Add("EntityDestroyedTaskConfig", 2);
+        var (first, second) = (At(1, 1)!, At(3, 1)!);
+        Tell(first);
+        Tell(second);
+        Assert.Equal(0, task.CurrentCount);
+        Map.RemoveEntity(first);
+        Assert.Equal(1, task.CurrentCount);
+        Assert.False(((IQuestTaskModel)task).Record.Complete);
+        Map.RemoveEntity(second);
+        Assert.True(((IQuestTaskModel)task).Record.Complete);
+    }
+
+    [Fact]
     public void What_a_wanted_building_costs_next_is_no_part_of_its_task()
     {
         Thing('A', """ "behaviour": { "$type": "Building" } """, """{ "$type": "InteractionCost", "packs": ["1 Driftwood1"] }""");

@@ -26,13 +26,16 @@ public sealed class EntityDestroyedTaskModel(QuestReference reference, EntityDes
     : QuestTaskModel<EntityDestroyedTaskConfig, QuestTaskRecord>(reference, config, record),
         IQuestObjectiveCount, IQuestObjectiveEntity, IQuestObjectiveSearch
 {
-    public int CurrentCount => Record.Progress;
+    // Counted and saved already, but still to be seen.
+    private readonly HashSet<IEntity> _going = [];
+
+    public int CurrentCount => Record.Progress - _going.Count;
 
     public int TargetCount => Config.Count;
 
     public ITagSelector? QuestObjectiveTagSelector => Config.Selector;
 
-    protected override bool IsDone => Record.Progress >= Config.Count;
+    protected override bool IsDone => CurrentCount >= Config.Count;
 
     [Inject]
     private SearchService SearchService { get; set; } = null!;
@@ -51,14 +54,14 @@ public sealed class EntityDestroyedTaskModel(QuestReference reference, EntityDes
         if (Matches(entity))
         {
             Record.Progress++;
+            _going.Add(entity);
         }
     }
 
-    // The player sees it go before the quest is done.
     [EventHandler(EntityEvent.DESTROYED)]
     private void OnDestroyed(IEntity entity)
     {
-        if (Matches(entity))
+        if (_going.Remove(entity))
         {
             Check();
         }
