@@ -60,6 +60,22 @@ public sealed class LocationHudTests : LocationFixture
         Assert.Single(Explanations);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_quest_of_which_a_lesson_tells_at_the_same_time_explains_itself_once(double secondsLater)
+    {
+        using var game = Play();
+        Story.Add("Coins", Coins);
+        Get<QuestManager>().SetDirty();
+        game.Until(() => Explanations.Any());
+        var explanation = Explanations.Single();
+        game.Seconds(secondsLater);
+        _ = Get<QuestWidgetController>().ShowQuestTooltip("ui.ok");
+        game.Seconds(0.6);
+        Assert.Same(explanation, Explanations.Single());
+    }
+
     [Fact]
     public void Of_quests_that_come_while_a_window_is_open_only_the_newest_explains_itself_afterwards()
     {

@@ -1,3 +1,5 @@
+using Core.UI;
+
 namespace Game.Quests.UI;
 
 /// <summary>Draws the player's eyes to quests: finished ones first, then the newest. Never two at a time.</summary>
@@ -11,6 +13,7 @@ public sealed partial class QuestList
     private readonly List<IQuestTaskModel> _highlights = [];
     private readonly List<QuestTooltipQueueItem> _displayQueue = [];
     private bool _showingTooltips;
+    private (IQuestTaskModel Task, IUILifecycle Tooltip)? _explained;
 
     private static bool IsShown(IQuestTaskModel model, bool complete) =>
         complete ? model.Config.ShowCompletion : model.Config.ShowActivation;
@@ -20,6 +23,17 @@ public sealed partial class QuestList
 
     private QuestWidget? FindWidget(IQuestTaskModel model) =>
         _content.ActiveInstances<QuestWidget>().Find(widget => ReferenceEquals(widget.Model, model));
+
+    // A lesson may tell of a new quest in the same moment as the list. One tooltip is enough.
+    private IUILifecycle Explain(QuestWidget widget)
+    {
+        if (_explained is not { Tooltip.HideInitiation.IsCompleted: false } explained || !ReferenceEquals(explained.Task, widget.Model))
+        {
+            _explained = explained = (widget.Model!, widget.ShowTooltip(complete: false));
+        }
+
+        return explained.Tooltip;
+    }
 
     private bool RequestHighlight(IQuestTaskModel model, bool complete)
     {
@@ -121,7 +135,7 @@ public sealed partial class QuestList
                 await Flow.Delay(FirstWait, _cancellationToken);
             }
 
-            var tooltip = widget.ShowTooltip(complete);
+            var tooltip = complete ? widget.ShowTooltip(complete) : Explain(widget);
             using var end = _cancellationToken.Register(tooltip.Destroy);
             await tooltip.ShowInitiation;
             if (complete && !model.Config.Hidden)

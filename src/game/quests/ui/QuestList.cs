@@ -81,9 +81,9 @@ public sealed partial class QuestList : UIModule, IQuestWidgetProcessor
 
     public Flow ShowQuestTooltip(string questName)
     {
-        if (IsVisible)
+        if (IsVisible && _content.ActiveInstances<QuestWidget>().Find(widget => widget.Model?.Config.Name == questName) is { } widget)
         {
-            _content.ActiveInstances<QuestWidget>().Find(widget => widget.Model?.Config.Name == questName)?.ShowTooltip(complete: false);
+            Explain(widget);
         }
 
         return Flow.Completed;
