@@ -4,7 +4,9 @@ using Core.Items;
 using Core.PlayerProfile;
 using Core.UI.Components.HUD;
 using Core.UI.Tooltips;
+using Dialogs;
 using Driver;
+using Engine.Assets;
 using Engine.Drawing;
 using Game.Expedition;
 using Game.Expedition.Advisor;
@@ -136,6 +138,16 @@ internal static class Motions
             var thing = LookAt(game, "ClayPit");
             Point(
                 new MapArrowModel(thing, thing.GetPivot(PivotType.Top), duration: 2, hard: true, rotation: 0));
+        }),
+        ("motion_talk", new SKRectI(0, 0, 500, 300), 20, game =>
+        {
+            Screens.Get<DialogManager>().Show(AssetStore.Current.LoadNow<Dialog>("Admin/Dialogs/Test_Dialog")!);
+            game.Until(() => game.TryFind("DialogWindow") is not null);
+        }),
+        ("motion_talk_ends", new SKRectI(0, 0, 500, 300), 20, game =>
+        {
+            game.Seconds(1);
+            game.Tap("DialogWindow/Skip");
         }),
         ("motion_quest_reward", new SKRectI(0, 0, 1000, 420), 20, game =>
         {

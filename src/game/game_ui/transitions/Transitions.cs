@@ -7,6 +7,14 @@ public sealed class InitialTransition : GameStateTransition<InitialLoadingScreen
 {
     protected override string LoadingScreenAddress => InitialLoadingScreen.Address;
 
+    protected override async Flow ShowScreen()
+    {
+        await base.ShowScreen();
+
+        // It is seen whole from the first frame on. After that, what comes onto the stage waits for its pictures.
+        await Flow.EndOfFrame();
+    }
+
     protected override Flow HideScreen() => Flow.Completed;
 }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core.UI;
 using Core.UI.Components;
 using Core.UI.Components.RTL;
 using Engine.Assets;
@@ -22,6 +23,9 @@ public partial class DialogWindow
     private const float PortraitWidth = 372 * Sizes.Unit;
     private const float PortraitHeight = 433 * Sizes.Unit;
     private const float BarHeight = 62 * Sizes.Unit;
+    private const float BarDuration = 0.35f;
+    private const float ButtonDuration = 0.1f;
+    private const float HudHasLeft = CinemaShowingDelay + HideHUDDelay + UIAnimator.DURATION;
 
     private static readonly Color s_shade = Color.Parse("1A1230");
 
@@ -51,9 +55,9 @@ public partial class DialogWindow
 
         // The HUD has nothing to press in this corner, so whoever taps on after the end opens nothing.
         var skip = window.Child("Skip").Anchor(0, 1).Pivot(0, 1).At(Sizes.ScreenMargin, -BarHeight - Sizes.SmallGap)
-            .RoundButton(Paint.Blue, "ui/icon_skip", view.Skip);
+            .RoundButton(Paint.Blue, "ui/icon_skip", view.Skip).Alpha(0);
         view._skip = skip.Get<Engine.Ui.Button>();
-        view._animator = Animate(window, stage, box, bubble, upper, lower);
+        view._animator = Animate(window, box, bubble, upper, lower, skip);
         AnimateSign(view._animator, goesOn);
         return window;
     }
@@ -99,7 +103,7 @@ public partial class DialogWindow
         });
     }
 
-    private static Animator Animate(Ui window, Ui stage, Ui box, Ui bubble, Ui upper, Ui lower)
+    private static Animator Animate(Ui window, Ui box, Ui bubble, Ui upper, Ui lower, Ui skip)
     {
         const float Slide = 130 * Sizes.Unit;
         var animator = window.Add<Animator>();
@@ -113,10 +117,19 @@ public partial class DialogWindow
 
         var (top, bottom) = ((RectTransform)upper, (RectTransform)lower);
         var (topAway, bottomAway) = (new Vector2(0, BarHeight), new Vector2(0, -BarHeight));
-        animator.State("Open", 0, s => s.Move(top, topAway, topAway).Move(bottom, bottomAway, bottomAway), layer: 1);
-        animator.State("Cinema", 0.35f, s => s.Move(top, topAway, default, Ease.OutCubic).Move(bottom, bottomAway, default, Ease.OutCubic), layer: 1)
+        var button = skip.Get<CanvasGroup>();
+        animator.State("Open", 0, s => s.Move(top, topAway, topAway).Move(bottom, bottomAway, bottomAway).Fade(button, 0, 0), layer: 1);
+
+        // The button takes the place of the player's level, so it comes after that has left, and goes before it is back.
+        animator.State("Cinema", HudHasLeft + ButtonDuration, s => s
+                .Move(top, topAway, default, Ease.OutCubic, duration: BarDuration)
+                .Move(bottom, bottomAway, default, Ease.OutCubic, duration: BarDuration)
+                .Fade(button, 0, 1, at: HudHasLeft), layer: 1)
             .On(CINEMA_MODE, true);
-        animator.State("Ending", 0.25f, s => s.Move(top, default, topAway, Ease.InCubic).Move(bottom, default, bottomAway, Ease.InCubic), layer: 1)
+        animator.State("Ending", 0.25f, s => s
+                .Move(top, default, topAway, Ease.InCubic)
+                .Move(bottom, default, bottomAway, Ease.InCubic)
+                .Fade(button, 1, 0, duration: ButtonDuration), layer: 1)
             .On(CINEMA_MODE, false);
 
         var image = bubble.Get<Image>();
