@@ -93,6 +93,7 @@ public sealed class ConfigTests : ContentFixture
     [InlineData("\"flavour\": 1", "Cake has no 'flavour'")]
     [InlineData("\"topping\": { \"spoons\": 1 }", "\"$type\" must say which ITopping it is; there are Cream, Layered")]
     [InlineData("\"topping\": { \"$type\": \"Cake\" }", "there is no ITopping called 'Cake'")]
+    [InlineData("\"topping\": { \"$type\": \"Laird\" }", "there is no ITopping called 'Laird'; there are Layered, Cream")]
     [InlineData("\"topping\": { \"$type\": \"System.IO.FileInfo\" }", "there is no ITopping called 'System.IO.FileInfo'")]
     [InlineData("\"next\": \"Cakes/Missing\"", "there is no asset 'Cakes/Missing'")]
     [InlineData("\"next\": \"Notes\"", "Assets/GameAssets/Notes is a TextAsset, not a Cake")]

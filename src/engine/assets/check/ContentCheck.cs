@@ -46,7 +46,7 @@ public sealed class ContentCheck
             output.WriteLine(fault);
         }
 
-        output.WriteLine($"{faults.Count} faults in the content");
+        output.WriteLine(faults.Count == 1 ? "1 fault in the content" : $"{faults.Count} faults in the content");
         return faults.Count == 0 ? 0 : 1;
     }
 

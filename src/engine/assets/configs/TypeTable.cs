@@ -50,17 +50,36 @@ internal sealed class TypeTable
         return fitting switch
         {
             [var only] => only,
-            [] => throw new FormatException($"there is no {wanted.Name} called '{name}'{Suggest(wanted)}"),
+            [] => throw new FormatException($"there is no {wanted.Name} called '{name}'{Suggest(wanted, name)}"),
             _ => throw new FormatException($"'{name}' may be {string.Join(" or ", fitting)}: write the full name"),
         };
     }
 
-    /// <summary>The names that could stand for this class, for messages.</summary>
-    public string Suggest(Type wanted)
+    /// <summary>Names that could stand for this class, for messages. If something else was written, those that are most like it.</summary>
+    public string Suggest(Type wanted, string? written = null)
     {
         var names = _byName.Where(pair => !pair.Key.Contains('.') && pair.Value.Exists(wanted.IsAssignableFrom))
-            .Select(pair => pair.Key).Order().Take(20).ToArray();
-        return names is [] ? "" : $"; there are {string.Join(", ", names)}";
+            .Select(pair => pair.Key).Order();
+        string[] chosen = written is null ? [.. names.Take(20)] : [.. names.OrderBy(name => CountChanges(written, name)).Take(5)];
+        return chosen is [] ? "" : $"; there are {string.Join(", ", chosen)}";
+    }
+
+    // How many letters have to be added, taken away or exchanged to make one word of the other.
+    private static int CountChanges(string from, string to)
+    {
+        var row = Enumerable.Range(0, to.Length + 1).ToArray();
+        foreach (var letter in from)
+        {
+            var diagonal = row[0]++;
+            for (var i = 0; i < to.Length; i++)
+            {
+                var exchanged = diagonal + (char.ToLowerInvariant(letter) == char.ToLowerInvariant(to[i]) ? 0 : 1);
+                diagonal = row[i + 1];
+                row[i + 1] = Math.Min(exchanged, Math.Min(diagonal, row[i]) + 1);
+            }
+        }
+
+        return row[^1];
     }
 
     private void Add(string name, Type type)
