@@ -19,6 +19,7 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
     // Also on a narrow screen.
     public const float WidestButton = 1040;
 
+    private const float WidestText = 1400;
     private const float TextSize = 27;
     private const float LetterWidth = 19;
 
@@ -53,9 +54,17 @@ internal sealed class CheatRows(Action<CheatAction> next, float titleWidth)
         item.OnTitleChange = () => title.Text = DeveloperMenu.Readable(item.Title);
     }
 
+    // What is too long for one line goes on below.
     private static Label Text(Ui row, string text)
     {
-        var label = row.Child("Value").Size(Math.Max(200, WidthOf(text)), Height).CardTitle().AlignText(TextAlign.Left).Get<Label>();
+        var value = row.Child("Value");
+        if (text.Contains('\n') || WidthOf(text) == WidestButton)
+        {
+            value.Element.Add(new LayoutElement { Width = new(Min: WidestText, Preferred: WidestText) });
+            return value.Paragraph(text, TextSize, Inks.Ink).AlignText(TextAlign.Left).Get<Label>();
+        }
+
+        var label = value.Size(Math.Max(200, WidthOf(text)), Height).CardTitle().AlignText(TextAlign.Left).Get<Label>();
         label.Text = text;
         return label;
     }

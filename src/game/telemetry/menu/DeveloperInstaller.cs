@@ -17,6 +17,7 @@ public sealed class DeveloperInstaller : Installer
         Container.Add<GameFeaturesCheatProvider>();
         Container.Add<LocationCheatProvider>();
         Container.Add<TimeCheatProvider>();
+        Container.Add<LogCheatProvider>().Eager();
         Container.Add<SnapshotsSaver>().Eager();
         Container.Add<MemoryLeakageCheatProvider>();
         Container.Add<MemoryTestCheatProvider>();
