@@ -1,5 +1,6 @@
 using Core.Admin.Cheat;
 using Core.Common;
+using Core.Common.Components;
 using Core.GameState;
 using Engine.Drawing;
 using Engine.Input;
@@ -14,7 +15,7 @@ namespace Game.Cheats;
 /// F1 opens the pages that services offer to those who work on the game. Pages with the same header are shown as one;
 /// a "!" in front puts a header, or an entry, first.
 /// </summary>
-public sealed class DeveloperMenu : ITick
+public sealed class DeveloperMenu : ITick, EventSystemContainer.IBackButtonListener
 {
     private const float Margin = 40;
     private const float Padding = 50;
@@ -51,6 +52,8 @@ public sealed class DeveloperMenu : ITick
             Load();
         }
     }
+
+    void EventSystemContainer.IBackButtonListener.OnBackButton() => Hide();
 
     // The pages belong to the place that the player leaves, and those of the next one need its data.
     [EventHandler(GameStateEvent.CHANGE)]
@@ -96,6 +99,7 @@ public sealed class DeveloperMenu : ITick
         window.Child("Close").Anchor(1, 1).At(-24, -24).RoundButton(Paint.Red, "ui/icon_close", Hide, diameter: 90);
 
         _screen = screen;
+        EventSystemContainer.Instance?.RegisterBackButtonListener(this);
         LoadedScenes.Current.Persistent.Add(screen);
     }
 
@@ -113,6 +117,7 @@ public sealed class DeveloperMenu : ITick
 
     private void Hide()
     {
+        EventSystemContainer.Instance?.UnregisterBackButtonListener(this);
         _screen?.Destroy();
         _screen = null;
     }
