@@ -16,26 +16,20 @@ public sealed partial class OrderBoardController : ICheatProvider
 
     private CheatItem.GroupV GetOrdersCheats() => new(
     [
-        .. Context.Model is null ? [] : Orders.Select(order => new CheatItem.GroupH(Button("Complete", () => CompleteOrderFree(order)))
+        .. Context.Model is null ? [] : Orders.Select(order => new CheatItem.GroupH(new CheatItem.Button("Complete", () => CompleteOrderFree(order)))
         {
             Title = PrintOrderCheat(order),
         }),
-        Button("Regenerate orders", ClearAndRegenerateOrders),
+        new CheatItem.Button("Regenerate orders", ClearAndRegenerateOrders),
     ]);
 
     private CheatItem.GroupH GetStreakCheats() => new(
         new CheatItem.IncrementInt(Context.Model is null ? 0 : OrderBoardRecord.StreakOrdersCount, SetStreakCount),
-        Button("Reset streak", () => SetStreakCount(0)),
-        Button("Next tier", NextTier))
+        new CheatItem.Button("Reset streak", () => SetStreakCount(0)),
+        new CheatItem.Button("Next tier", NextTier))
     {
         Title = "Streak",
     };
-
-    private static CheatItem.Button Button(string label, Action deed) => new(label, () =>
-    {
-        deed();
-        return CheatAction.Hide;
-    });
 
     private void ClearAndRegenerateOrders()
     {

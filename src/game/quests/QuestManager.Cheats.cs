@@ -75,24 +75,22 @@ public sealed partial class QuestManager : ICheatProvider
         }
     }
 
-    private CheatAction CompleteActive()
+    private void CompleteActive()
     {
         foreach (var quest in _quests.Values.ToArray())
         {
             quest.Task?.Complete();
         }
-
-        return CheatAction.Hide;
     }
 
-    private CheatAction CompleteAll()
+    private void CompleteAll()
     {
         foreach (var settings in QuestProvider.Quests ?? [])
         {
             Profile.Get(settings.Reference).Task = new QuestTaskRecord { Complete = true };
         }
 
-        return CompleteActive();
+        CompleteActive();
     }
 
     private bool ShowIds(bool isShown)

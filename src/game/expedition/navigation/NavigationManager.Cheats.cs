@@ -8,17 +8,16 @@ public sealed partial class NavigationManager : ICheatProvider
 
     IEnumerable<CheatList> ICheatProvider.Cheats => [new("Map", new CheatItem.Button("Show who gets where", ShowAreas))];
 
-    private CheatAction ShowAreas()
+    private void ShowAreas()
     {
         if (_areas.IsAlive())
         {
             _areas.IsEnabled = !_areas.IsEnabled;
-            return CheatAction.Hide;
+            return;
         }
 
         var layer = new SceneObject("Areas");
         layer.Transform.SetParent(Map.Transform, keepWorldPlace: false);
         _areas = layer.Add(new NavigationGraphLayer { Graph = Map.NavigationGraph });
-        return CheatAction.Hide;
     }
 }

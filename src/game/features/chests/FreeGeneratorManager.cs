@@ -125,7 +125,7 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
         }
     }
 
-    private CheatAction SpeedUp()
+    private void SpeedUp()
     {
         foreach (var id in _observedEntities.Keys)
         {
@@ -135,8 +135,6 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
                 SetFill(thing, filled: false);
             }
         }
-
-        return CheatAction.Hide;
     }
 
     [EventHandler(EntityExternalProcessEvent.EXPIRED)]

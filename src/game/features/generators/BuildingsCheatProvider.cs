@@ -11,7 +11,7 @@ public sealed class BuildingsCheatProvider(IMergeExpeditionContext context, Reso
     public IEnumerable<CheatList> Cheats =>
         field ??= [new CheatList("Buildings", [new CheatItem.Button("Complete All Generators", CompleteAllGenerators)])];
 
-    private CheatAction CompleteAllGenerators()
+    private void CompleteAllGenerators()
     {
         using var scope = ListScope<int>.Create(out var ids);
         ids.AddRange(context.Model!.Record.GeneratorRecord.GeneratorItems.Keys);
@@ -19,7 +19,5 @@ public sealed class BuildingsCheatProvider(IMergeExpeditionContext context, Reso
         {
             resourceGeneratorManager.ForceCompleteTimer(id);
         }
-
-        return CheatAction.Hide;
     }
 }

@@ -13,9 +13,6 @@ public sealed class LockedZoneCheatsPovider : ICheatProvider
     [EventHandler(ProfileEventSignal.LOADED)]
     private void OnProfileLoaded() => _cheats.Add(new CheatItem.Button("Hide clouds", HideClouds));
 
-    private static CheatAction HideClouds()
-    {
+    private static void HideClouds() =>
         LoadedScenes.Current.FindAll<LockedZoneBehaviour>().ForEach(static zone => zone.Hide().SafeForget());
-        return CheatAction.Hide;
-    }
 }

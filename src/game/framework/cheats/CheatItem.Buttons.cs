@@ -6,6 +6,16 @@ public partial class CheatItem
     {
         private string _label = label;
 
+        /// <summary>One that always has the menu do the same next.</summary>
+        public Button(string label, Action deed, CheatAction next = CheatAction.Hide)
+            : this(label, () =>
+            {
+                deed();
+                return next;
+            })
+        {
+        }
+
         public Action? OnLabelChange { get; set; }
 
         public string Label

@@ -19,7 +19,7 @@ public sealed class GameTutorialCheats : ICheatProvider
     [Inject]
     private IProfileManager ProfileManager { get; set; } = null!;
 
-    private CheatAction UnlockButtons()
+    private void UnlockButtons()
     {
         foreach (var key in s_keys)
         {
@@ -30,7 +30,5 @@ public sealed class GameTutorialCheats : ICheatProvider
         {
             Dispatcher.Dispatch(new GameTutorialEvent(GameTutorialEvent.HARD_ACTIVATE_BUTTON, button));
         }
-
-        return CheatAction.Hide;
     }
 }

@@ -36,8 +36,7 @@ public sealed partial class MergeBoardManager : ICheatProvider
                 ? MergeFillMode.FillStorageFirst
                 : MergeFillMode.FillBoardFirst;
             button.Label = Label();
-            return CheatAction.None;
-        });
+        }, CheatAction.None);
 
         static string Label() => "Alternative Fill Mode: "
             + (MergeItemProvider.FillMode == MergeFillMode.FillBoardFirst ? "Enabled" : "Disabled");
@@ -132,7 +131,7 @@ public sealed partial class MergeBoardManager : ICheatProvider
         }
     }
 
-    private CheatAction ResetBoard(MergeBoardConfig? layout)
+    private void ResetBoard(MergeBoardConfig? layout)
     {
         if (layout is not null)
         {
@@ -140,7 +139,5 @@ public sealed partial class MergeBoardManager : ICheatProvider
             Record.Initialize();
             View.Refresh();
         }
-
-        return CheatAction.Hide;
     }
 }

@@ -11,8 +11,8 @@ public partial class ProfileManager : ICheatProvider
     public IEnumerable<CheatList> Cheats =>
     [
         new("!General", new CheatItem.GroupH(
-            new CheatItem.Button("Copy", CopyProfile),
-            new CheatItem.Button("Reset", ResetProfile)) { Title = "Profile" }),
+            new CheatItem.Button("Copy", CopyProfile, CheatAction.None),
+            new CheatItem.Button("Reset", () => Reset().SafeForget(), CheatAction.None)) { Title = "Profile" }),
     ];
 
     /// <summary>Ends all saving for good, and answers whether it was this call that did.</summary>
@@ -59,17 +59,7 @@ public partial class ProfileManager : ICheatProvider
         Application.Current.Quit();
     }
 
-    private CheatAction CopyProfile()
-    {
-        SystemServices.Current.Clipboard = Json.Serialize(Profile, Formatting.Indented);
-        return CheatAction.None;
-    }
-
-    private CheatAction ResetProfile()
-    {
-        Reset().SafeForget();
-        return CheatAction.None;
-    }
+    private void CopyProfile() => SystemServices.Current.Clipboard = Json.Serialize(Profile, Formatting.Indented);
 
     private async Flow Reset()
     {

@@ -11,17 +11,7 @@ public sealed partial class DailyTasksController : ICheatProvider
 
     public IEnumerable<CheatList> Cheats => [new("Daily Tasks", IsStarted ? GetCheats() : [Reload("Start", Launch)])];
 
-    private static CheatItem.Button Reload(string label, Action deed) => new(label, () =>
-    {
-        deed();
-        return CheatAction.Reload;
-    });
-
-    private static CheatItem.Button Hide(string label, Func<Flow> deed) => new(label, () =>
-    {
-        deed().SafeForget();
-        return CheatAction.Hide;
-    });
+    private static CheatItem.Button Reload(string label, Action deed) => new(label, deed, CheatAction.Reload);
 
     private static CheatItem.GroupH GetTaskCheats(DailyTaskModel task)
     {
@@ -51,9 +41,8 @@ public sealed partial class DailyTasksController : ICheatProvider
     private IEnumerable<CheatItem> GetCheats() =>
     [
         Reload("Stop", Stop),
-        Hide("OpenWindow", () => ShowDailyTasksWindow(CheatSource)),
-        Hide("OpenWindowAndPlayStreakChangeAnimation", async () =>
-            await (await ShowDailyTasksWindow(CheatSource)).ShowStreakChangeAnimation(DailyTasksRecord.Streak)),
+        new CheatItem.Button("OpenWindow", () => ShowDailyTasksWindow(CheatSource).SafeForget()),
+        new CheatItem.Button("OpenWindowAndPlayStreakChangeAnimation", () => ShowStreakChange().SafeForget()),
         new CheatItem.GroupH(
             Reload("-1", () => DailyTasksRecord.Streak = Math.Max(0, DailyTasksRecord.Streak - 1)),
             Reload("+1", () => DailyTasksRecord.Streak = NextStreakIndex()),
@@ -75,6 +64,9 @@ public sealed partial class DailyTasksController : ICheatProvider
             Title = "UnTaken Rewards",
         },
     ];
+
+    private async Flow ShowStreakChange() =>
+        await (await ShowDailyTasksWindow(CheatSource)).ShowStreakChangeAnimation(DailyTasksRecord.Streak);
 
     private void Stop()
     {

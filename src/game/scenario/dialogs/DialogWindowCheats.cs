@@ -17,15 +17,9 @@ public sealed class DialogWindowCheats : ICheatProvider
     private DialogManager DialogManager { get; set; } = null!;
 
     [EventHandler(ProfileEventSignal.LOADED)]
-    private void AddCheats() => _cheats.Add(new CheatItem.GroupV(new CheatItem.Button(TestDialog, ShowTest)));
+    private void AddCheats() => _cheats.Add(new CheatItem.GroupV(new CheatItem.Button(TestDialog, () => ShowTest().SafeForget())));
 
-    private CheatAction ShowTest()
-    {
-        ShowTestDialog().SafeForget();
-        return CheatAction.Hide;
-    }
-
-    private async Flow ShowTestDialog()
+    private async Flow ShowTest()
     {
         if (await AssetStore.Current.Load<Dialog>("Admin/Dialogs/" + TestDialog) is { } dialog)
         {

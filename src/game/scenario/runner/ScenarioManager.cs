@@ -21,8 +21,8 @@ public sealed class ScenarioManager : ICheatProvider, IEventListener, IDisposabl
     [
         new("Scenario", new CheatItem.GroupH(
             new CheatItem.Text("Active Scenario:"),
-            new CheatItem.Button("Complete", () => EndStep(static scenario => scenario.CompleteStep())),
-            new CheatItem.Button("Terminate", () => EndStep(static scenario => scenario.TerminateStep())))),
+            new CheatItem.Button("Complete", () => Complete()),
+            new CheatItem.Button("Terminate", Terminate))),
     ];
 
     public void Execute(Scenario scenario, Action<ScenarioStep>? progress, Action? complete, Action? terminate)
@@ -57,15 +57,5 @@ public sealed class ScenarioManager : ICheatProvider, IEventListener, IDisposabl
     {
         _disposed = true;
         _scenario?.Terminate();
-    }
-
-    private CheatAction EndStep(Action<Scenario> end)
-    {
-        if (_scenario is { } scenario)
-        {
-            end(scenario);
-        }
-
-        return CheatAction.Hide;
     }
 }

@@ -12,20 +12,14 @@ public sealed partial class TutorialManager : ICheatProvider
     [
         new(
             "Tutorial",
-            new CheatItem.Button("Skip hard step", () => AndHide(TerminateCurrentSteps)),
-            new CheatItem.Button("Skip all active steps", () => AndHide(TerminateActiveSteps)),
+            new CheatItem.Button("Skip hard step", TerminateCurrentSteps),
+            new CheatItem.Button("Skip all active steps", TerminateActiveSteps),
             new CheatItem.Checkbox("Tutorial", IsTutorialActive, SetActive),
             new CheatItem.GroupH(
                 new CheatItem.Dropdown(
                     _chosenScript, _scriptModels.Keys.Select(script => script.AssetName), name => _chosenScript = name),
-                new CheatItem.Button("Run", () => AndHide(RunChosenScript)))),
+                new CheatItem.Button("Run", RunChosenScript))),
     ];
-
-    private static CheatAction AndHide(Action action)
-    {
-        action();
-        return CheatAction.Hide;
-    }
 
     private static bool SetActive(bool isActive)
     {

@@ -11,9 +11,5 @@ public sealed class BankCheats : ICheatProvider
     [Inject]
     private BankMediator BankMediator { get; set; } = null!;
 
-    private CheatAction Open()
-    {
-        BankMediator.Show(new BankPopupModel(Core.Items.TransactionSource.ADMIN, BankPopupModel.COIN), Patience);
-        return CheatAction.Hide;
-    }
+    private void Open() => BankMediator.Show(new BankPopupModel(Core.Items.TransactionSource.ADMIN, BankPopupModel.COIN), Patience);
 }

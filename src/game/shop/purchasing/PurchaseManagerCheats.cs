@@ -49,7 +49,7 @@ public sealed class PurchaseManagerCheats : ICheatProvider
             new CheatItem.Button("Add Product", AddProduct),
             new CheatItem.Button("Inventory Transaction", Deliver),
             _period, _avg, _cnt, _sum, _max,
-            .. ProductConfig.Products.Select(product => new CheatItem.Button($"Buy {product.ID}", () => Buy(product))),
+            .. ProductConfig.Products.Select(product => new CheatItem.Button($"Buy {product.ID}", () => Buy(product), CheatAction.None)),
         ];
     }
 
@@ -87,13 +87,9 @@ public sealed class PurchaseManagerCheats : ICheatProvider
         return CheatAction.Hide;
     }
 
-    private CheatAction Buy(Product product)
-    {
-        PurchaseManager.Purchase(
-            product,
-            new PurchaseStatistic { Category = PurchaseCategory.BANK, Type = "", Item = product.ID },
-            _ => Log.Info($"[PurchaseManagerCheats] success {product.ID}"),
-            (_, reason) => Log.Error($"[PurchaseManagerCheats] failed {product.ID} {reason}"));
-        return CheatAction.None;
-    }
+    private void Buy(Product product) => PurchaseManager.Purchase(
+        product,
+        new PurchaseStatistic { Category = PurchaseCategory.BANK, Type = "", Item = product.ID },
+        _ => Log.Info($"[PurchaseManagerCheats] success {product.ID}"),
+        (_, reason) => Log.Error($"[PurchaseManagerCheats] failed {product.ID} {reason}"));
 }

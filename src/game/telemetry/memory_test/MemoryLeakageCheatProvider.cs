@@ -11,9 +11,5 @@ public sealed class MemoryLeakageCheatProvider : ICheatProvider
     [Inject(Optional = true)]
     private KTS? KTS { get; set; }
 
-    private CheatAction Track()
-    {
-        KTS?.LogEvent("memory_leakage_detected");
-        return CheatAction.Hide;
-    }
+    private void Track() => KTS?.LogEvent("memory_leakage_detected");
 }

@@ -62,11 +62,7 @@ public sealed partial class SnapshotsSaver(
                 new CheatItem.Dropdown(_currentReplaceEnvironment, ENVIRONMENTS, environment => _currentReplaceEnvironment = environment)));
     }
 
-    private static CheatItem.Button Button(string label, Func<Flow> deed) => new(label, () =>
-    {
-        deed().SafeForget();
-        return CheatAction.None;
-    });
+    private static CheatItem.Button Button(string label, Func<Flow> deed) => new(label, () => deed().SafeForget(), CheatAction.None);
 
     private string Filter(ref string filter, string value)
     {

@@ -24,16 +24,11 @@ public sealed partial class LocalizationManager : ICheatProvider
     // The mark in front puts the entry before all others.
     private void ShowLocaleInMenu() => _cheat?.Title = "!" + Locale;
 
-    private CheatItem.Button Choice(Locale locale) => new(locale.ToString(), () =>
-    {
-        Set(locale);
-        return CheatAction.None;
-    });
+    private CheatItem.Button Choice(Locale locale) => new(locale.ToString(), () => Set(locale), CheatAction.None);
 
     private CheatItem.Button SystemChoice() => new("X", () =>
     {
         Language.Unset();
         Set(Language.Get());
-        return CheatAction.None;
-    });
+    }, CheatAction.None);
 }

@@ -12,13 +12,13 @@ public sealed class EntityAreaCheats : ICheatProvider
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
 
-    private CheatAction Switch()
+    private void Switch()
     {
         if (_areas.Count > 0)
         {
             _areas.Where(area => area.IsAlive()).ToList().ForEach(area => area.SceneObject.Destroy());
             _areas.Clear();
-            return CheatAction.Hide;
+            return;
         }
 
         foreach (var entity in Context.Model!.Map!.Entities)
@@ -27,7 +27,5 @@ public sealed class EntityAreaCheats : ICheatProvider
             place.Transform.SetParent(entity.SceneObject.Transform, keepWorldPlace: false);
             _areas.Add(place.Add<EntityArea>());
         }
-
-        return CheatAction.Hide;
     }
 }

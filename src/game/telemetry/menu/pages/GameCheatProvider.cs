@@ -37,13 +37,9 @@ public sealed class GameCheatProvider : ICheatProvider
 
     private static CheatItem.GroupH Faults() => Group(
         "!DEV",
-        new CheatItem.Button("Test Exception", () => throw new InvalidOperationException("TestException")),
-        new CheatItem.Button("Test Error", () =>
-        {
-            Log.Error("Test error");
-            return CheatAction.Hide;
-        }),
-        new CheatItem.Button("Test Crash", () => Stay(Crash)));
+        new CheatItem.Button("Test Exception", static void () => throw new InvalidOperationException("TestException")),
+        new CheatItem.Button("Test Error", static () => Log.Error("Test error")),
+        new CheatItem.Button("Test Crash", Crash, CheatAction.None));
 
     private CheatItem.GroupH Level() => Group(
         "Level",
@@ -65,12 +61,12 @@ public sealed class GameCheatProvider : ICheatProvider
     }
 
     private static CheatItem.GroupH Speed() => Group("Speed", new[] { 0.5f, 1, 1.5f, 2, 5 }.Select(speed =>
-        new CheatItem.Button(FormattableString.Invariant($"x{speed}"), () => Stay(() => Clock.Current.Scale = speed))));
+        new CheatItem.Button(FormattableString.Invariant($"x{speed}"), () => Clock.Current.Scale = speed, CheatAction.None)));
 
     private CheatItem.GroupH Process() => Group(
         "",
-        new CheatItem.Button("Log Exception", () => Stay(() => Log.Exception(new InvalidOperationException("Test Exception")))),
-        new CheatItem.Button("Force Save", () => Stay(() => ProfileManager.Save(force: true))),
+        new CheatItem.Button("Log Exception", static () => Log.Exception(new InvalidOperationException("Test Exception")), CheatAction.None),
+        new CheatItem.Button("Force Save", () => ProfileManager.Save(force: true), CheatAction.None),
         new CheatItem.Checkbox("GC Enabled", IsCollecting, SetCollecting));
 
     private static bool SetCollecting(bool isCollecting)
@@ -88,10 +84,4 @@ public sealed class GameCheatProvider : ICheatProvider
 
     // An exception that nobody can catch ends the process, as a real crash does.
     private static void Crash() => new Thread(() => throw new InvalidOperationException("A developer wanted to see a crash.")).Start();
-
-    private static CheatAction Stay(Action deed)
-    {
-        deed();
-        return CheatAction.None;
-    }
 }

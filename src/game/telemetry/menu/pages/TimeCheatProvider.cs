@@ -19,7 +19,7 @@ public sealed class TimeCheatProvider : ICheatProvider
     {
         get
         {
-            _timelapseCheatItem = new(s_steps.Select(step => new CheatItem.Button(step.Label, () => Move(step.Seconds)))) { Title = Offset };
+            _timelapseCheatItem = new(s_steps.Select(step => new CheatItem.Button(step.Label, () => Move(step.Seconds), CheatAction.None))) { Title = Offset };
             return [new CheatList("Time", _timelapseCheatItem)];
         }
     }
@@ -30,11 +30,10 @@ public sealed class TimeCheatProvider : ICheatProvider
     private static string Offset =>
         (TimeMachine.Timelapse < 0 ? "-" : "") + Time.Format(TimeMachine.Timelapse, TimeFormat.dd_hh_mm_ss);
 
-    private CheatAction Move(long seconds)
+    private void Move(long seconds)
     {
         TimeMachine.Timelapse += seconds;
         ProfileManager.Timelapse = TimeMachine.Timelapse;
         _timelapseCheatItem!.Title = Offset;
-        return CheatAction.None;
     }
 }
