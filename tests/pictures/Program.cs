@@ -18,6 +18,11 @@ if (args.ElementAtOrDefault(2)?.Split('x', '_') is [var wide, var high, var lang
 }
 
 Directory.CreateDirectory(folder);
+if (IsWanted("cover"))
+{
+    Cover.Save(folder);
+}
+
 if (IsWanted("island"))
 {
     Islands.Save(folder);
@@ -92,7 +97,7 @@ if (IsWanted("daily"))
     }
 }
 
-if (wanted is "daily" or "bank" or "moment" or "developer" or "orders" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
+if (wanted is "cover" or "daily" or "bank" or "moment" or "developer" or "orders" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;
 }
