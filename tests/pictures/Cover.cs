@@ -6,7 +6,10 @@ using Game.Meta.UI;
 using Newtonsoft.Json.Linq;
 using SkiaSharp;
 
-/// <summary>What a reader of the README sees first: home, as somebody has it who has played to the end of the story.</summary>
+/// <summary>
+/// What a reader of the README sees first: home, as somebody has it who has played to the end of the story. With "docs" as
+/// the folder it takes the place of the one there.
+/// </summary>
 internal static class Cover
 {
     private const string Home = "LocationProfile._locations.M_001ML.";
