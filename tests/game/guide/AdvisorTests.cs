@@ -173,6 +173,22 @@ public sealed class AdvisorTests : MapFixture
     }
 
     [Fact]
+    public void An_arrow_on_a_bubble_steps_aside_from_what_is_written_over_a_neighbour()
+    {
+        var (thing, neighbour, tooltips) = (Map.GetEntity(1)!, Map.GetEntity(3)!, Get<MapTooltipController>());
+        var top = thing.GetPivot(PivotType.Top);
+        var beside = new Pivot(PivotType.Top, thing.SceneObject.Transform, top.WorldPosition - thing.WorldPosition + new Vector3(0.8f, 1.8f, 0));
+        tooltips.OpenTooltip(new MapFreeTooltipModel(tapCallback: null), top, thing, isPermanent: true);
+        Advisor.ShowMarker(new MapArrowModel(thing, top, duration: 0, hard: true, rotation: 0));
+        Host.Seconds(1);
+        var arrow = Host.Find("MapArrow (1)").Transform;
+        var (middle, reach) = (arrow.LocalPosition.X, Host.Find("FreeTooltip (1)").Rect.Size.X / 2);
+        tooltips.OpenTooltip(new MapFreeTooltipModel(tapCallback: null), beside, neighbour, isPermanent: true);
+        Host.Seconds(1);
+        Assert.InRange(arrow.LocalPosition.X, middle - reach, middle - 10);
+    }
+
+    [Fact]
     public void An_arrow_that_only_gives_advice_rests_while_a_lesson_locks_something_or_another_pointer_is_shown()
     {
         var top = Map.GetEntity(1)!.GetPivot(PivotType.Top);

@@ -9,8 +9,8 @@ namespace Game.Expedition.Advisor;
 /// <summary>What arrows look like. Their tip is where the element is.</summary>
 internal static class Arrows
 {
-    private const float Width = 92 * Sizes.Unit;
-    private const float Height = 105 * Sizes.Unit;
+    public const float Width = 92 * Sizes.Unit;
+    public const float Height = 105 * Sizes.Unit;
     private const float Hop = 22 * Sizes.Unit;
 
     public static SceneObject Create<TView>(string name, Func<TransformWorldAttachTarget, Animator, TView> create)

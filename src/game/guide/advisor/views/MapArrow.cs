@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Assets;
 using Game.Expedition.MapTooltips;
+using Game.Expedition.WorldAttachSystem;
 using Game.Look;
 using Game.Tutorial;
 
@@ -18,6 +19,9 @@ public sealed class MapArrow : AdvisorPointerBase<MapArrowModel>, ILateUpdate
     // It reaches into the bubble, or one would think that it means what is seen behind its tip.
     private const float Touch = 14 * Sizes.Unit;
 
+    // From the end of a bubble to where the tip may stand.
+    private const float Corner = 18 * Sizes.Unit;
+
     [Inject]
     private TutorialLockManager LockManager { get; set; } = null!;
 
@@ -30,24 +34,41 @@ public sealed class MapArrow : AdvisorPointerBase<MapArrowModel>, ILateUpdate
     private bool IsInTheWay => Model is { GivesWay: true }
         && (LockManager.Locks != TutorialLockFlags.None || AdvisorController.IsMoreThanAdviceShown || TooltipController.IsMapBare);
 
-    /// <summary>Stands on what is written over the object, instead of before it.</summary>
+    /// <summary>Stands on what is written over the object, instead of before it, and beside what is written over others.</summary>
     public void LateUpdate()
     {
         CanvasGroup.Alpha = IsInTheWay ? 0 : 1;
         var place = Transform.LocalPosition;
-        var top = place.Y;
+        var (top, reach) = (place.Y, 0f);
         var signs = WorldAttachSystem.Targets;
         for (var i = 0; i < signs.Count; i++)
         {
-            if (signs[i] is { GivesWay: true, IsAside: false } sign && sign.IsAlive() && sign.SceneObject.IsActive
-                && sign.Bounds is var room && room.Min.X < place.X && place.X < room.Max.X && room.Min.Y < place.Y + Gap)
+            if (IsSeen(signs[i]) && signs[i].Bounds is var room && IsOver(room, place))
             {
                 top = Math.Max(top, room.Max.Y - Touch);
+                reach = Math.Max(reach, (room.Size.X / 2) - Corner);
             }
         }
 
-        Transform.LocalPosition = place with { Y = top };
+        var side = 0f;
+        for (var i = 0; i < signs.Count && reach > 0; i++)
+        {
+            if (IsSeen(signs[i]) && signs[i].Bounds is var room && !IsOver(room, place)
+                && room.Min.Y < top + Arrows.Height && room.Max.Y > top)
+            {
+                var missing = Arrows.Width / 2 + room.Size.X / 2 - Math.Abs(room.Center.X - place.X);
+                side -= Math.Max(0, missing) * Math.Sign(room.Center.X - place.X);
+            }
+        }
+
+        Transform.LocalPosition = new Vector3(place.X + Math.Clamp(side, -reach, reach), top, place.Z);
     }
+
+    private static bool IsSeen(WorldAttachTarget sign) =>
+        sign is { GivesWay: true, IsAside: false } && sign.IsAlive() && sign.SceneObject.IsActive;
+
+    private static bool IsOver(Bounds room, Vector3 place) =>
+        room.Min.X < place.X && place.X < room.Max.X && room.Min.Y < place.Y + Gap;
 
     protected override void OnCreate()
     {
