@@ -4,6 +4,7 @@ using Driver;
 using Engine.Drawing;
 using Game.Expedition;
 using Game.Expedition.Entities;
+using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Entities.Views;
 using Game.Expedition.Features.Interaction;
 using Game.Location;
@@ -19,6 +20,9 @@ public sealed class HomeGiversTests : LocationFixture
         game.Tap("Travel");
         Arrive(game, "MetaState");
 
+        TapThing(game, "Stall_00");
+        Assert.True(game.Shows("Not yet. Something else comes first."));
+
         // The story uncovers the porch chest and opens the stall.
         foreach (var id in new[] { "M_001ML_Heap", "M_001ML_Stall_00" })
         {
@@ -26,6 +30,7 @@ public sealed class HomeGiversTests : LocationFixture
         }
 
         game.Seconds(4);
+        Assert.Equal(("items/pots_1", "items/lantern_oil"), (SignOf("ClayPit"), SignOf("Stall_01")));
         Expect("ClayPit", "4 Pots1", "-2 MetaEnergy");
         Expect("Wheat", "4 Bakes1", "-2 MetaEnergy");
         Expect("Berries", "4 Garden1", "-2 MetaEnergy");
@@ -116,6 +121,10 @@ public sealed class HomeGiversTests : LocationFixture
     }
 
     private static IEntity Find(string id) => Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == id);
+
+    /// <summary>What the board beside a thing says that one gets there.</summary>
+    private static string? SignOf(string thing) =>
+        Find("M_001ML_" + thing).SceneObject.Get<ProductionTableView>()?.Product?.Picture?.Name;
 
     private static void TapThing(HeadlessHost game, string thing)
     {

@@ -1,6 +1,4 @@
-using Core.Items;
 using Engine.Assets;
-using Engine.Drawing;
 
 namespace Game.Expedition.Entities.EntityComponents;
 
@@ -10,20 +8,6 @@ public sealed class CloudThreshold : Component
     private readonly float _threshold;
 
     public float Threshold => _threshold;
-}
-
-/// <summary>Shows on the object what can be had there.</summary>
-public sealed class ProductionTableView : Component
-{
-    public SpriteRenderer? Product { get; set; }
-
-    public void SetupProduct(ItemReference itemReference)
-    {
-        if (AssetStore.Current.LoadNow<Item>(itemReference) is { } item && Product.IsAlive())
-        {
-            Product.Picture = item.Sprite;
-        }
-    }
 }
 
 /// <summary>Notes which effects belong to the object's end. What is seen then is its <see cref="DestroyReaction"/>.</summary>

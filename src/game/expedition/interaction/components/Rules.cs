@@ -1,5 +1,6 @@
 using Core.Common.Components;
 using Core.Items;
+using Core.Localization;
 using Game.Expedition.Entities;
 using Game.Requirements;
 using Game.TamselECS;
@@ -26,6 +27,10 @@ public sealed class InteractionCost : IComponent
 public sealed class InteractionRequirement : IComponent
 {
     public IReadOnlyList<IRequirement> Requirements { get; init; } = [];
+
+    /// <summary>What the player is told who comes too early. Without it, the requirement speaks for itself.</summary>
+    [field: LocalizationKey]
+    public string Message { get; init; } = "";
 }
 
 /// <summary>Afterwards another object takes its place.</summary>

@@ -29,12 +29,14 @@ public sealed class InteractionRequirementSystem(RequirementChecker requirementC
 
     protected override void Execute(Entity entity)
     {
-        if (requirementChecker.Check(entity.Get<InteractionRequirement>().Requirements, out var failed))
+        var requirement = entity.Get<InteractionRequirement>();
+        if (requirementChecker.Check(requirement.Requirements, out var failed))
         {
             return;
         }
 
-        if (failed is IRequirementMessage { Message: { Length: > 0 } message })
+        var message = requirement.Message.Length > 0 ? requirement.Message : (failed as IRequirementMessage)?.Message;
+        if (message is { Length: > 0 })
         {
             notificationController.Show(message).SafeForget();
         }
