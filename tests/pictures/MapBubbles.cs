@@ -8,6 +8,7 @@ using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.MapTooltips.UI;
+using Game.Expedition.Tooltips;
 using Game.Expedition.UI;
 using Game.Location;
 using Shared.TaskUtils;
@@ -15,7 +16,7 @@ using Shared.TaskUtils;
 /// <summary>The bubbles over the map, one of each kind, in three rows.</summary>
 internal static class MapBubbles
 {
-    private const int Columns = 5;
+    private const int Columns = 6;
 
     private static readonly List<Spot> s_spots = [];
 
@@ -25,7 +26,7 @@ internal static class MapBubbles
         {
             var (row, column) = (s_spots.Count / Columns, s_spots.Count % Columns);
             var camera = Camera.Main!;
-            var place = camera.Transform.Position + new Vector3((column - 2) * camera.Size * 0.52f, (0.8f - row) * camera.Size * 0.5f, 0);
+            var place = camera.Transform.Position + new Vector3((column - 2.5f) * camera.Size * 0.45f, (0.8f - row) * camera.Size * 0.5f, 0);
             var spot = new Spot();
             s_spots.Add(spot);
             Screens.Get<MapTooltipController>().OpenTooltip(model, new FallbackPivot(PivotType.Top, place), spot, isPermanent: true);
@@ -54,20 +55,24 @@ internal static class MapBubbles
         var later = TimeMachine.NowUnixSeconds() + 86000;
         yield return new MapFreeTooltipModel(null);
         yield return new MapOrderTooltipModel(null);
+        yield return new StorageMapTooltipModel(null);
         yield return new ProcessFinishedTooltipModel(null);
         yield return new MapEnergyTooltipModel(new ConsumablePack(items.Energy, 5), null);
         yield return new MapEnergyTooltipModel(new ConsumablePack(items.Energy, 500), null);
         yield return new MapProductionTooltipModel(new ConsumablePack(items.Coin, 5), later);
         yield return new MapProductionTooltipReadyModel(new ConsumablePack(items.Coin, 25), null);
+        yield return new PickTooltipModel(new ConsumablePack(items.Coin, 25), null);
+        yield return new LootItemIconTooltipModel(new ConsumablePack(items.Coin, 25), null);
         yield return HarvestableTooltipModel.CreateReady([items.Coin], null);
         yield return HarvestableTooltipModel.CreateGenerating([items.Coin, items.Energy], later);
-        yield return new LockedZoneTooltipModel(null, "zone.level", "5");
 
         var beacon = Screens.Get<IExpeditionContext>().Model!.Map!.Entities
             .First(entity => entity.EntityConfig.TryGetComponent<InteractionCost>(out var cost) && cost.Packs.Count > 2);
         var price = beacon.EntityConfig.GetComponent<InteractionCost>().Packs;
         var chest = Screens.Get<IExpeditionContext>().Model!.Map!.GetEntity(45)!;
+        yield return new LootTooltipModel(new ConsumablePack(items.Coin, 25), null, chest);
         yield return new MapItemTooltipModel((ConsumablePack)chest.EntityConfig.GetComponent<InteractionCost>().Packs[0], null, chest);
+        yield return new LockedZoneTooltipModel(null, "zone.level", "5");
         var complex = new MapComplexInteractionTooltipModel(beacon, price, static _ => { }, null);
         ContainerContext.Instance.Container!.Inject(complex);
         yield return complex;

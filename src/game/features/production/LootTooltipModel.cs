@@ -20,5 +20,5 @@ public sealed class LootTooltipModel(ConsumablePack pack, Func<Flow>? tapCallbac
 [Template(LootTooltipModel.Address)]
 internal static class LootBubble
 {
-    private static SceneObject Build() => RequireItemMapTooltip.Build("LootTooltip", hasReward: true);
+    private static SceneObject Build() => ItemMapTooltip.BuildGift("LootTooltip", hasCount: true);
 }

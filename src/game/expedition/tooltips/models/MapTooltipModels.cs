@@ -22,6 +22,26 @@ public sealed class ProcessFinishedTooltipModel(Func<Flow>? tapCallback) : MapTo
     public const string Address = "Assets/GameAssets/UI/MapTooltips/ProcessFinished";
 }
 
+/// <summary>Something is kept in the object.</summary>
+public sealed class StorageMapTooltipModel(Func<Flow>? tapCallback) : MapTooltipModel(Address, tapCallback)
+{
+    public const string Address = "Assets/GameAssets/UI/MapTooltips/Storage";
+}
+
+/// <summary>The player can pick something up.</summary>
+public sealed class PickTooltipModel(ConsumablePack pack, Func<Flow>? tapCallback)
+    : BaseMapItemTooltipModel(pack, Address, tapCallback)
+{
+    public const string Address = "Assets/GameAssets/UI/MapTooltips/Pick";
+}
+
+/// <summary>What the object gives, however much that is.</summary>
+public sealed class LootItemIconTooltipModel(ConsumablePack pack, Func<Flow>? tapCallback)
+    : BaseMapItemTooltipModel(pack, Address, tapCallback)
+{
+    public const string Address = "Assets/GameAssets/UI/MapTooltips/LootItemIcon";
+}
+
 /// <summary>What the work costs in energy, or in whatever else isn't found on a board.</summary>
 public sealed class MapEnergyTooltipModel(ConsumablePack pack, Func<Flow>? tapCallback)
     : BaseMapItemTooltipModel(pack, Address, tapCallback)

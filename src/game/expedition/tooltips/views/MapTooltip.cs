@@ -26,6 +26,12 @@ internal static class ProcessFinishedBubble
     private static SceneObject Build() => MapTooltip.Build("ProcessFinishedTooltip", "ui/icon_check");
 }
 
+[Template(StorageMapTooltipModel.Address)]
+internal static class StorageBubble
+{
+    private static SceneObject Build() => MapTooltip.Build("StorageTooltip", "items/storage");
+}
+
 [Template(MapOrderTooltipModel.Address)]
 internal static class OrderBubble
 {
