@@ -83,6 +83,23 @@ public sealed class RewardWindowTests : OrderFixture
         }
     }
 
+    [Theory]
+    [InlineData("Settings", "SettingsWindow")]
+    [InlineData("Merge board", "MergeScreen")]
+    [InlineData("Coins/More", "Bank")]
+    public void Who_goes_on_at_once_has_everything_and_is_kept_by_nothing(string button, string screen)
+    {
+        var coins = Amount("Coin");
+        s_windows["BankRewardPopup/Take"]();
+        Host.Seconds(1);
+        Host.Tap("BankRewardPopup/Take");
+        Host.Seconds(0.35);
+        Host.Tap(button);
+        Host.Seconds(1);
+        Assert.NotNull(Host.TryFind(screen));
+        Assert.Equal(coins + 20, Amount("Coin"));
+    }
+
     private List<int> NumbersInSight() =>
     [
         .. LoadedScenes.Current.FindAll<Widget>()
