@@ -54,6 +54,18 @@ public sealed class SessionTests : PlayFixture, KTS
     }
 
     [Fact]
+    public void Nobody_plays_while_the_computer_sleeps_with_the_game_open()
+    {
+        Start();
+        Frames(700, 0.1);
+        Clock.Advance(8 * 3600);
+        Frames(600, 0.1);
+        Clock.Advance(8 * 3600);
+        Quit();
+        Assert.Equal(["start 1 open 0", "alive 1 open 60", "close 1 closed 60", "start 2 open 0", "close 2 closed 0"], _events);
+    }
+
+    [Fact]
     public void The_game_goes_on_while_the_disk_takes_its_time()
     {
         Start();

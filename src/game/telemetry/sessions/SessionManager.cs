@@ -74,6 +74,9 @@ public sealed class SessionManager : ISetupable, IDisposable
         }
     }
 
+    /// <summary>Whether the computer has slept since the session last showed a sign of life. Nobody has played meanwhile.</summary>
+    private static bool HasSlept(Session session) => TimeMachine.NowUnixSeconds() - session.Live > ReportInterval + LongestBreak;
+
     private void StartSession()
     {
         SessionTimestamp = TimeMachine.NowUnixSeconds();
@@ -90,7 +93,16 @@ public sealed class SessionManager : ISetupable, IDisposable
         while (true)
         {
             await Flow.Delay(ReportInterval, _ending.Token);
-            if (_active && Last is { Status: Session.OPEN } session)
+            if (!_active || Last is not { Status: Session.OPEN } session)
+            {
+                continue;
+            }
+
+            if (HasSlept(session))
+            {
+                HandleRestart();
+            }
+            else
             {
                 session.Count(TimeMachine.NowUnixSeconds());
                 Track("alive", session);
@@ -106,7 +118,11 @@ public sealed class SessionManager : ISetupable, IDisposable
         // Whoever ends the game while it is out of sight has stopped playing before.
         if (_active && Last is { Status: Session.OPEN } session)
         {
-            session.Count(TimeMachine.NowUnixSeconds());
+            if (!HasSlept(session))
+            {
+                session.Count(TimeMachine.NowUnixSeconds());
+            }
+
             session.Till = session.Live;
             session.Status = Session.CLOSED;
             Track("close", session);
