@@ -77,10 +77,9 @@ public sealed partial class OrderBoardController
     public OrderStreakInfo GetOrderStreakInfo() =>
         new(OrderBoardRecord.StreakOrdersCount, OrderBoardRecord.StreakIntervalEndDate, Config.StreakRewardConfigs);
 
-    /// <summary>Whether the player has any of an item.</summary>
-    public bool IsInStock(ConsumablePack pack) => ItemManager.Get<ConsumablePack>(pack.Reference).Amount > 0;
+    public bool IsInStock(ConsumablePack pack) => ItemManager.Get<ConsumablePack>(pack.Reference).Amount >= pack.Amount;
 
-    /// <summary>Coins for whatever of these the player has nothing of.</summary>
+    /// <summary>Coins for whatever of these the player hasn't enough of. The amount makes no difference.</summary>
     public int GetPriceOfMissing(IEnumerable<ConsumablePack> packs) =>
         packs.Where(pack => !IsInStock(pack)).Sum(pack => ItemCostManager.GetPrice(pack.Reference));
 

@@ -3,12 +3,14 @@ using Core.Items;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Engine.Platform;
+using Game.Common;
 using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Map.ExpeditionComplete;
 using Game.Merge.Configs;
 using Game.Quests;
 using Game.Tutorial;
+using Shared.TaskUtils;
 
 public sealed class WorldMapTests : LocationFixture
 {
@@ -165,6 +167,22 @@ public sealed class WorldMapTests : LocationFixture
             game.Seconds(3);
             Assert.Equal(coins + 50, Coins);
         }
+    }
+
+    [Fact]
+    public void A_quest_that_ends_while_the_last_window_of_its_island_is_open_takes_nobody_home()
+    {
+        using var game = Play();
+        KnowTheWay();
+        using var quest = new CancellationTokenSource();
+        var step = new LocationCompleteStepModel(new LocationCompleteStepConfig(), new QuestStepRecord(0));
+        ContainerContext.Instance.Container!.Inject(step);
+        step.Execute(quest.Token).SafeForget();
+        game.Seconds(2);
+        quest.Cancel();
+        game.Tap("ExpeditionCompleteWindow/Continue");
+        game.Seconds(3);
+        Assert.Equal("CoreState", State);
     }
 
     [Fact]

@@ -166,8 +166,9 @@ public sealed class SnapshotTests : DeveloperFixture
                 _kept.RemoveAt(index);
             }
 
+            // Some servers leave a hole where one was deleted.
             Interlocked.Increment(ref _answers);
-            return (200, method == "GET" ? new JArray(_kept).ToString() : "");
+            return (200, method == "GET" ? new JArray(_kept.Prepend(null)).ToString() : "");
         }
     }
 }

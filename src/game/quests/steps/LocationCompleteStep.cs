@@ -50,6 +50,7 @@ public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config,
         var isPaid = record.State == LocationState.ACTIVE_PASSED;
         LocationManager.FinishLocation(record.ID);
         await WindowManager.Show(new ExpeditionCompleteModel(record.ID) { IsPaid = isPaid }).HideCompletion;
+        cancellation.ThrowIfCancellationRequested();
         if (IsCompletedHardTutorial)
         {
             StateManager.Enter<MetaState, JumpScreenTransition>().SafeForget();

@@ -1,10 +1,13 @@
 using Core.Items;
 using Core.PlayerProfile;
+using Core.UI.Components.Window;
 using Game.Core;
 using Game.DailyTasks;
 using Game.DailyTasks.DailyTasks;
 using Game.DailyTasks.Records;
+using Game.DailyTasks.UI;
 using Game.Location;
+using Shared.TaskUtils;
 
 /// <summary>How lists come and go with the days.</summary>
 public sealed class DailyListTests : DailyTasksFixture
@@ -121,6 +124,19 @@ public sealed class DailyListTests : DailyTasksFixture
         Host.Seconds(5);
         Assert.Null(Host.TryFind("DailyTasksView"));
         Assert.Equal(6, Tasks.Count);
+    }
+
+    [Fact]
+    public void The_list_may_close_while_its_mark_moves()
+    {
+        OpenList();
+        CloseList();
+        Saved.Streak = 1;
+        Controller.ShowDailyTasksWindow("test").SafeForget();
+        Host.Seconds(1.5);
+        Get<WindowManager>().Hide<DailyTasksView>();
+        Host.Seconds(3);
+        Assert.Null(Host.TryFind("DailyTasksView"));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Core.UI.Components;
 using Core.UI.Components.Window;
 using Core.UI.StateView;
 using Engine.Assets;
+using Engine.Text;
 using Engine.Ui;
 using Game.Expedition.Search.Model;
 using Game.Look;
@@ -44,6 +45,7 @@ public sealed class OrderRequirementsPackView : ListViewComponent<OrderRequireme
     public override Flow Initialize()
     {
         _itemPackView.Setup(Model.Pack);
+        _itemPackView.Amount!.SceneObject.SetActive(Model.Pack.Amount > 1);
         UpdateState();
         return Flow.Completed;
     }
@@ -56,7 +58,8 @@ public sealed class OrderRequirementsPackView : ListViewComponent<OrderRequireme
         var view = tray.Add<OrderRequirementsPackView>();
         tray.Button("ui/panel_inset", view.OnClicked).Clicks();
         var icon = tray.Child("Item").Fill(size * 0.08f, size * 0.06f, size * 0.08f, size * 0.1f).Icon("items/coin").Untouchable();
-        view._itemPackView = tray.Element.Add(new ItemPackView { Icon = icon.Get<Image>() });
+        var amount = tray.Child("Amount").Anchor(0.16f, 0.14f).Size(size * 0.5f, size * 0.4f).Number().Untouchable();
+        view._itemPackView = tray.Element.Add(new ItemPackView { Icon = icon.Get<Image>(), Amount = amount.Get<Label>() });
         view._stateViewContainer = tray.Get<StateViewContainer>();
         tray.Child("Check").Anchor(0.88f, 0.86f).Size(size * 0.4f, size * 0.4f).Icon("ui/icon_check").Untouchable().ShownIn(IN_STOCK);
         tray.Child("Search").Anchor(0.9f, 0.12f).RoundButton(Paint.Blue, "ui/icon_search", view.OnSearchItemClicked, searchSize);

@@ -71,7 +71,7 @@ public sealed partial class DailyTasksView : Window<DailyTasksViewModel>, IDaily
             await Flow.Delay(Moment, token);
             PointAt(from).SetState(Passed(from), withAnimation: true);
             await Tween.Property(_belt, static belt => belt.Value, static (belt, value) => belt.Value = value, ShareOf(streakIndex), Moment)
-                .With(Ease.InOutSine).ToFlow(token);
+                .With(Ease.InOutSine).ToFlow(token, TweenCancelBehaviour.KillAndCancelAwait);
             ShowDay(streakIndex);
             PointAt(streakIndex).SetState(StateAt(streakIndex, streakIndex), withAnimation: true);
         });
