@@ -59,6 +59,13 @@ internal static class CrowdedShop
         SavePicture("unfolded");
         game.Tap("energy/Closed");
         SavePicture("energy");
+        game.Tap("coin/Closed");
+        game.Seconds(1);
+        game.Tap("bank.cellar/Buy");
+        game.Frames(2);
+        game.Services.Answer(1);
+        game.Seconds(1);
+        SavePicture("reward");
         Directory.Delete(content, recursive: true);
 
         void SavePicture(string name)

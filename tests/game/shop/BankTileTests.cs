@@ -1,3 +1,4 @@
+using Core.Items;
 using Core.UI.Components;
 using Engine.Assets;
 using Engine.Scenes;
@@ -46,6 +47,21 @@ public sealed class BankTileTests : MapFixture
         Assert.Null(Host.TryFind("boot/Badges/Best"));
         Assert.Null(Host.TryFind("cellar/Badges/Sale"));
         Assert.NotNull(Host.TryFind("boot/Picture/Flag"));
+    }
+
+    [Fact]
+    public void Whatever_was_bought_is_seen_before_it_is_taken()
+    {
+        Host.Tap("cellar/Buy");
+        Host.Frames(2);
+        Host.Services.Answer(1);
+        Host.Seconds(2);
+        Assert.Equal(4, Host.Find("BankRewardPopup/Body/Rewards").Transform.Children.Count);
+        Assert.True(Host.Shows("x1") && Host.Shows("1 h"));
+        Host.Tap("BankRewardPopup/Body/Take");
+        Host.Seconds(3);
+        Assert.Null(Host.TryFind("BankRewardPopup"));
+        Assert.False(Get<ItemManager>().Get<UnlimitedPack>(Get<Game.Items.ItemConfig>().Energy).Empty);
     }
 
     [Template("Assets/GameAssets/Test/Flag")]

@@ -116,7 +116,7 @@ public sealed class ChestRewardManager : IDisposable
         var isFirst = !tutorial.HasKey(key);
         tutorial.AddKey(key);
 
-        var rewards = packs.OfType<ConsumablePack>().Where(pack => pack.Amount > 0).ToList();
+        var rewards = packs.FindAll(static pack => !pack.Empty);
         var model = new RewardChestPopupModel(rewards, isMeta, showBubbles: isFirst);
         model.OnClose += RewardManager.Apply;
         try

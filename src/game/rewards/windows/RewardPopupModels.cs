@@ -4,11 +4,11 @@ using Core.UI.Components.Window;
 namespace Game.Rewards;
 
 /// <summary>A window that shows what the player gets. Whoever opens it gives them that when it closes.</summary>
-public abstract class RewardPopupModelBase(IReadOnlyList<ConsumablePack> rewards, string templateKey) : WindowModel(templateKey)
+public abstract class RewardPopupModelBase(IReadOnlyList<IPack> rewards, string templateKey) : WindowModel(templateKey)
 {
     public event Action? OnClose;
 
-    public IReadOnlyList<ConsumablePack> Rewards { get; } = rewards;
+    public IReadOnlyList<IPack> Rewards { get; } = rewards;
 
     /// <summary>Tells that the window closes, once.</summary>
     public void Close()
@@ -31,7 +31,7 @@ public sealed class RewardPopupModel(IReadOnlyList<ConsumablePack> rewards, stri
 /// <param name="rewards">What is in the chest.</param>
 /// <param name="isMeta">Whether it is opened at home.</param>
 /// <param name="showBubbles">Whether somebody says something about it.</param>
-public sealed class RewardChestPopupModel(IReadOnlyList<ConsumablePack> rewards, bool isMeta, bool showBubbles)
+public sealed class RewardChestPopupModel(IReadOnlyList<IPack> rewards, bool isMeta, bool showBubbles)
     : RewardPopupModelBase(rewards, RewardChestPopupView.Address)
 {
     public bool IsMeta { get; } = isMeta;

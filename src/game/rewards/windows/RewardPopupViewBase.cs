@@ -27,7 +27,7 @@ public abstract class RewardPopupViewBase<TModel> : Window<TModel>
     private RewardHandover Handover { get; set; } = null!;
 
     /// <summary>What <see cref="AddRewards"/> makes room for.</summary>
-    protected virtual IEnumerable<ConsumablePack> PacksOnTrays => Model.Rewards;
+    protected virtual IEnumerable<IPack> PacksOnTrays => Model.Rewards;
 
     /// <summary>Draws light that turns behind what the window is about.</summary>
     protected static void AddRays(Ui body, float size)

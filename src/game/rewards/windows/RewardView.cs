@@ -4,10 +4,10 @@ using Core.UI.Components;
 namespace Game.Rewards;
 
 /// <summary>What a <see cref="RewardView"/> shows, and by which name tutorials find it.</summary>
-public sealed record RewardItem(ConsumablePack Pack, string ObjectName)
+public sealed record RewardItem(IPack Pack, string ObjectName)
 {
     /// <summary>Names the rewards of a window by their order.</summary>
-    public static List<RewardItem> ListOf(IEnumerable<ConsumablePack> packs) =>
+    public static List<RewardItem> ListOf(IEnumerable<IPack> packs) =>
         [.. packs.Select((pack, index) => new RewardItem(pack, $"ResourceIcon ({index})"))];
 }
 

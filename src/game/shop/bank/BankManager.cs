@@ -44,7 +44,7 @@ public sealed class BankManager
     /// <param name="onTaken">Called when the player has taken them.</param>
     public BankRewardPopupModel Owe(string payload, IEnumerable<IPack> packs, string source, Picture? icon, Action onTaken)
     {
-        var popup = new BankRewardPopupModel([.. packs.OfType<ConsumablePack>()], icon);
+        var popup = new BankRewardPopupModel([.. packs], icon);
         popup.OnClose += RewardManager.Apply;
         popup.OnClose += onTaken;
         RewardManager.Add(new RewardItem(payload, packs, source, new AnchorContext().AddPacks(packs)));

@@ -28,8 +28,9 @@ public sealed class ItemPackView : ItemView
             {
                 ConsumablePack consumable => $"{consumable.Amount}",
                 TransientPack transient => $"{transient.Amount}",
-                PermanentPack permanent => $"{permanent.Status}",
                 UnlimitedPack unlimited => Time.WidgetFormat(unlimited.Period),
+
+                // What one has for good has no number.
                 _ => "",
             };
         }

@@ -24,7 +24,7 @@ public sealed class ItemViewTests : PlayFixture
     {
         var view = Make<ItemPackView>(item => item.Amount = Ui.New("Amount").Add<Label>());
 
-        Assert.Equal(["12", "3", "Acquired", "1 d 1 h", ""], new IPack?[]
+        Assert.Equal(["12", "3", "", "1 d 1 h", ""], new IPack?[]
         {
             new ConsumablePack(Coin, 12),
             new TransientPack(Coin, 3),

@@ -12,7 +12,7 @@ namespace Core.Bank.View;
 
 /// <param name="packs">What was bought.</param>
 /// <param name="rewardIcon">What it looks like together. Without a picture, the first thing stands for all.</param>
-public sealed class BankRewardPopupModel(IReadOnlyList<ConsumablePack> packs, Picture? rewardIcon)
+public sealed class BankRewardPopupModel(IReadOnlyList<IPack> packs, Picture? rewardIcon)
     : RewardPopupModelBase(packs, BankRewardPopup.Address)
 {
     public Picture? RewardIcon { get; } = rewardIcon;
@@ -33,16 +33,22 @@ public sealed class BankRewardPopup : RewardPopupViewBase<BankRewardPopupModel>
     private ItemPackView _rewardAmount = null!;
     private Anchor _rewardAnchor = null!;
 
-    /// <summary>The first thing stands large below the picture, all others on trays.</summary>
-    protected override IEnumerable<ConsumablePack> PacksOnTrays => Model.Rewards.Skip(1);
+    /// <summary>All but what stands large below the picture.</summary>
+    protected override IEnumerable<IPack> PacksOnTrays => Model.Rewards.Where(pack => pack != First);
+
+    private IPack? First => Model.Rewards.FirstOrDefault(static pack => pack is ConsumablePack) ?? Model.Rewards.FirstOrDefault();
 
     protected override async Flow Initialize()
     {
         await base.Initialize();
-        var first = Model.Rewards.FirstOrDefault();
+        var first = First;
         _rewardIcon.Picture = Model.RewardIcon ?? (first is null ? null : AssetStore.Current.LoadNow<Item>(first.Reference)?.Sprite);
         _rewardAmount.Setup(first);
-        _rewardAmount.Amount!.Text = first is null ? "" : $"x{first.Amount}";
+        if (first is ConsumablePack { Amount: var amount })
+        {
+            _rewardAmount.Amount!.Text = $"x{amount}";
+        }
+
         _rewardAnchor.SetId($"pack_{first?.Reference.Guid}");
     }
 

@@ -18,9 +18,6 @@ public sealed class BundleItem : ListViewComponent<IPack>
     public override Flow Initialize()
     {
         _packView.Setup(Model);
-
-        // What one has for good has no number.
-        _packView.Amount!.SceneObject.SetActive(Model is not PermanentPack);
         return Flow.Completed;
     }
 
