@@ -110,11 +110,11 @@ public sealed partial class EntityView
     {
         var mirrored = seen.Transform(Matrix3x2.CreateScale(_isMirrored ? -1 : 1, 1) * Matrix3x2.CreateTranslation(Foot.Middle));
         thing.Add(new SortingGroup { MeltsAtRest = _isFog });
-        var (left, right) = LineOr(Foot.Left, Foot.Right);
+        var line = _sortingLine?.From(Foot.Middle) ?? new SortingLine(Foot.Left, Foot.Right);
         thing.Add(new SortingTarget
         {
-            OffsetA = left,
-            OffsetB = right,
+            OffsetA = line.Left,
+            OffsetB = line.Right,
 
             // It may still be growing when it is first sorted, so its size then says nothing.
             LocalBounds = mirrored.Union(new Bounds(new Vector2(Foot.Left.X, 0), new Vector2(Foot.Right.X, 0))),
@@ -124,13 +124,10 @@ public sealed partial class EntityView
     private void SortWalker(SceneObject thing, Bounds seen)
     {
         thing.Add<SortingGroup>();
-        var (left, right) = LineOr(Foot.Middle - s_figureWidth, Foot.Middle + s_figureWidth);
-        thing.Add(new SortingTarget { OffsetA = left, OffsetB = right, Movable = true });
+        var line = (_sortingLine ?? new SortingLine(-s_figureWidth, s_figureWidth)).From(Foot.Middle);
+        thing.Add(new SortingTarget { OffsetA = line.Left, OffsetB = line.Right, Movable = true });
         AddTouchShape(thing, GetOutline(seen));
     }
-
-    private (Vector2 Left, Vector2 Right) LineOr(Vector2 left, Vector2 right) =>
-        _sortingLine is { } line ? (Foot.Middle + line.Left, Foot.Middle + line.Right) : (left, right);
 
     /// <summary>From the front corner of the foot up to the top of what is seen.</summary>
     private Vector2[] GetOutline(Bounds seen)

@@ -21,7 +21,7 @@ public sealed partial class EntityView : ConfigAsset, ITemplate
     private readonly List<string> _passabilityMap = [];
     private readonly List<string> _tags = [];
     private readonly Dictionary<PivotType, Vector2> _pivots = [];
-    private readonly (Vector2 Left, Vector2 Right)? _sortingLine;
+    private readonly SortingLine? _sortingLine;
     private readonly InteractionSoundType? _material;
     private readonly Prototype<EntityBehaviour>? _behaviour;
     private readonly List<Prototype<Component>> _components = [];
@@ -43,8 +43,8 @@ public sealed partial class EntityView : ConfigAsset, ITemplate
     /// <summary>Beside those of the blueprint.</summary>
     public IReadOnlyList<string> Tags => _tags;
 
-    /// <summary>What stands below it is in front; the whole foot where none is given.</summary>
-    public (Vector2 Left, Vector2 Right)? SortingLine => _sortingLine;
+    /// <summary>Counted from the middle of the foot; without one, it leads from corner to corner.</summary>
+    public SortingLine? SortingLine => _sortingLine;
 
     internal Footprint Foot => new(_size);
 
