@@ -90,6 +90,12 @@ public sealed class ScenarioEndTests : MapFixture
         }
 
         Assert.True(locker.Locked);
+        Assert.False(locks.IsLocked(TutorialLockManager.AllFlags));
+        using (locks.CreateLock(TutorialLockManager.AllFlags))
+        {
+            Assert.True(locks.IsLocked(TutorialLockManager.AllFlags));
+        }
+
         second.Dispose();
         Assert.Equal(TutorialLockFlags.None, locks.Locks);
         Assert.False(locker.Locked || Get<MergeTutorialInputLocker>().Locked);

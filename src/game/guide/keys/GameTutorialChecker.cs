@@ -31,7 +31,7 @@ public sealed class GameTutorialChecker : IRequirementChecker
         LootboxCountRequirement lootboxes => LootboxController.Count >= lootboxes.Amount == lootboxes.Value,
         EmptyCellExistRequirement => Context.Record.GetEmptyPosition(default, includeOrigin: false) is not null,
         TutorialScriptActiveRequirement script =>
-            TutorialProfile.ScriptsRecord.Acquire(script.TutorialScriptReference).Step == script.Step,
+            TutorialProfile.ScriptsRecord.Find(script.TutorialScriptReference)?.Step == script.Step,
         _ => false,
     };
 

@@ -27,6 +27,8 @@ public sealed class TutorialLockManager : IDisposable
 
     public static TutorialLockFlags AllFlags => (TutorialLockFlags)uint.MaxValue;
 
+    private static TutorialLockFlags NamedFlags { get; } = FlagsValues.Aggregate(static (all, flag) => all | flag);
+
     /// <summary>What somebody holds now.</summary>
     public TutorialLockFlags Locks { get; private set; }
 
@@ -52,7 +54,7 @@ public sealed class TutorialLockManager : IDisposable
     private Attention Attention { get; set; } = null!;
 
     /// <summary>Whether somebody holds each of these.</summary>
-    public bool IsLocked(TutorialLockFlags flags) => (Locks & flags) == flags;
+    public bool IsLocked(TutorialLockFlags flags) => (flags & NamedFlags & ~Locks) == TutorialLockFlags.None;
 
     /// <summary>Switches these off until the result is disposed.</summary>
     public IDisposable CreateLock(TutorialLockFlags flags) => Hold(_locks, flags);

@@ -3,6 +3,7 @@ using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.Window;
 using Engine.Assets;
+using Game.Buildings.Components;
 using Game.Buildings.UI;
 using Game.Expedition;
 using Game.Expedition.Advisor;
@@ -14,6 +15,7 @@ using Game.Location;
 using Game.Merge;
 using Game.Merge.Data;
 using Game.Merge.Events;
+using Game.Meta.Buildings;
 using Game.Module.Tutorial.Triggers;
 using Game.Quests;
 using Game.Requirements;
@@ -84,19 +86,19 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
 
     protected override void OnTrigger()
     {
-        if (Building is null)
+        if (Context.Model!.Map!.Entities.Any(IsBetter))
         {
             // Whoever has improved it needs no lesson.
             Complete();
         }
     }
 
-    protected override bool CanRun() => string.IsNullOrEmpty(CurrentStep)
+    protected override bool CanRun() => Building is not null && (string.IsNullOrEmpty(CurrentStep)
         ? MergeContext.IsBoardOpen
             && RequirementChecker.Check(Config.Requirements)
             && _requiredItems.Count > 0
             && ItemManager.Check(_requiredItems, negate: true)
-        : !MergeContext.IsBoardOpen;
+        : !MergeContext.IsBoardOpen);
 
     protected override IEnumerable<TutorialStepData> GetSteps() =>
     [
@@ -104,6 +106,15 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
         (OpenBuilding, "Step1"),
         (GiveItems, "Step2", true),
     ];
+
+    /// <summary>Whether this is what the building becomes. Neither may be there yet.</summary>
+    private bool IsBetter(IEntity thing) =>
+        thing.EntityConfig.TryGetComponent<IsBuilding>(out var other)
+        && Config.GardenEntity.TryGetComponent<IsBuilding>(out var building)
+        && other.Type == building.Type
+        && thing.EntityConfig.TryGetComponent<BuildingInfo>(out var later)
+        && Config.GardenEntity.TryGetComponent<BuildingInfo>(out var now)
+        && later.Level > now.Level;
 
     private async Flow LeaveBoard()
     {

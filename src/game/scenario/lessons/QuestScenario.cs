@@ -31,6 +31,17 @@ public sealed class QuestScenarioTutorialScript : TutorialScript<QuestScenarioTu
     [Inject]
     private ScenarioManager ScenarioManager { get; set; } = null!;
 
+    private bool IsOver => RequirementChecker.Check(Config.FinishRequirements);
+
+    /// <summary>What has begun in an earlier visit may have come to its end since.</summary>
+    protected override void OnTrigger()
+    {
+        if (!string.IsNullOrEmpty(CurrentStep) && IsOver)
+        {
+            Complete();
+        }
+    }
+
     protected override bool CanRun() => RequirementChecker.Check(Config.StartRequirements);
 
     protected override IEnumerable<TutorialStepData> GetSteps() => [(Step1, "Step1")];
@@ -43,7 +54,7 @@ public sealed class QuestScenarioTutorialScript : TutorialScript<QuestScenarioTu
     private void OnTriggerEvent()
     {
         Trigger();
-        if (IsRunning && RequirementChecker.Check(Config.FinishRequirements))
+        if (IsRunning && IsOver)
         {
             _completion.TrySetResult();
         }

@@ -71,7 +71,7 @@ public abstract class HomeFixture : IDisposable
 
     /// <summary>The key of the step that a lesson is at; none before it begins, and when it is over.</summary>
     protected static string? StepOf(string lesson) => Get<IProfileManager>().Get<TutorialProfile>().ScriptsRecord
-        .Acquire(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/" + lesson)!.Reference).Step;
+        .Find(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/" + lesson)!.Reference)?.Step;
 
     protected static IEntity? Find(string blueprint) =>
         Get<IExpeditionContext>().Model!.Map!.Entities.FirstOrDefault(thing => thing.EntityConfig.AssetName == blueprint);

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine.Drawing;
 using Game.Expedition.Advisor;
+using Game.Location;
+using Game.Merge;
 using Game.Tutorial;
 
 /// <summary>The lesson that leads from the board to the cottage, and shows how it is improved.</summary>
@@ -36,6 +38,19 @@ public sealed class ImproveBuildingTests : HomeFixture
         Host.Seconds(3);
         Assert.True(IsCottageBetter && IsPassed(Lesson));
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void A_building_that_only_comes_later_gets_its_lesson_then()
+    {
+        var home = Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!.Record;
+        home.AddRemovedEntities(Find("M_001ML_Cottage_01")!.InstanceId);
+        Host.Seconds(2.5);
+        Restart();
+        Host.Tap("Merge board");
+        Host.Seconds(1.5);
+        Assert.Empty(Leftovers.Find());
+        Assert.False(IsPassed(Lesson));
     }
 
     [Fact]

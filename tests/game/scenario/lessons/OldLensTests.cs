@@ -1,6 +1,8 @@
 using Core.Events;
 using Game.Expedition;
 using Game.Expedition.Advisor;
+using Game.Location;
+using Game.Merge;
 using Game.Quests;
 
 /// <summary>The talk about the old lens, and the hand that leads to the kitchen after it.</summary>
@@ -25,6 +27,18 @@ public sealed class OldLensTests() : HomeFixture("M_001ML_Quest12", OldLens)
 
         Get<QuestManager>().Quests.Single().Task!.Complete();
         PlayUntil(() => IsPassed(OldLens));
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void What_was_over_when_the_player_left_is_passed_when_they_come_back()
+    {
+        PlayUntil(() => IsHandShown);
+        var quest = Get<QuestManager>().Quests.Single().Reference;
+        Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!.Record.QuestProfile.Get(quest).Status = QuestStatus.Concluded;
+        Host.Seconds(2.5);
+        Restart();
+        Assert.True(IsPassed(OldLens));
         Assert.Empty(Leftovers.Find());
     }
 }

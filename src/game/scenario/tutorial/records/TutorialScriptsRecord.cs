@@ -16,6 +16,8 @@ public sealed class TutorialScriptsRecord : ProfileRecord
 
     public IReadOnlyCollection<TutorialScriptRecord> Records => _records.Values;
 
+    public TutorialScriptRecord? Find(TutorialScriptReference script) => _records.GetValueOrDefault(script);
+
     /// <summary>The script's record, made when it is missing.</summary>
     public TutorialScriptRecord Acquire(TutorialScriptReference script)
     {
