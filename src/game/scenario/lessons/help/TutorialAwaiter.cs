@@ -28,8 +28,19 @@ public sealed class TutorialAwaiter
         }
     }
 
+    public async Flow WaitForWithLock(
+        Func<bool> predicate, TutorialLockFlags locked, CancellationToken token, float interval = TICK_INTERVAL)
+    {
+        using var hold = TutorialLockManager.CreateLock(locked);
+        await WaitFor(predicate, token, interval);
+    }
+
     public Flow WaitForAnchor(string anchor, CancellationToken token, float interval = TICK_INTERVAL) =>
         WaitFor(() => AnchorManager.HasAnchor(anchor), token, interval);
+
+    public Flow WaitForAnchorWithLock(
+        string anchor, TutorialLockFlags locked, CancellationToken token, float interval = TICK_INTERVAL) =>
+        WaitForWithLock(() => AnchorManager.HasAnchor(anchor), locked, token, interval);
 
     /// <summary>Nothing is asked of the player meanwhile: what they can't do is refused without a word.</summary>
     public async Flow DelayWithLock(float seconds, TutorialLockFlags locked, CancellationToken token)
@@ -50,6 +61,17 @@ public sealed class TutorialAwaiter
         if (WindowManager.GetLifecycle<T>() is { } window)
         {
             await window.ShowCompletion;
+            await Flow.Delay(TICK_INTERVAL, token);
+        }
+    }
+
+    /// <summary>Waits until the window for such a model is gone; not at all if there is none.</summary>
+    public async Flow WaitWindowClose<T>(CancellationToken token)
+        where T : WindowModel
+    {
+        if (WindowManager.GetLifecycle<T>() is { } window)
+        {
+            await window.HideCompletion;
             await Flow.Delay(TICK_INTERVAL, token);
         }
     }

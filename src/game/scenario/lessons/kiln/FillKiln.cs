@@ -83,6 +83,9 @@ public sealed class MergeFactoryTutorialScript : TutorialScript<MergeFactoryTuto
     private IActionQueue ActionQueue { get; set; } = null!;
 
     [Inject]
+    private TutorialAwaiter Awaiter { get; set; } = null!;
+
+    [Inject]
     private WayToBoard WayToBoard { get; set; } = null!;
 
     [Inject]
@@ -139,7 +142,7 @@ public sealed class MergeFactoryTutorialScript : TutorialScript<MergeFactoryTuto
 
     private async Flow ReadInfo()
     {
-        await Flow.WaitUntil(() => !WindowManager.IsActive<MergeFactoryInfoPopupModel>(), EndToken);
+        await Awaiter.WaitWindowClose<MergeFactoryInfoPopupModel>(EndToken);
         MergeBoardManager.ClearSelection();
     }
 

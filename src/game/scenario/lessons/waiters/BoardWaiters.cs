@@ -48,4 +48,11 @@ namespace Game.Tutorial.Scripts.Waiters.MergeScreen
         [EventHandler(MergeItemEvent.MERGED)]
         private void OnCreated(MergeItemRecord? item) => CompleteIf(awaited.Equals(item?.Reference));
     }
+
+    /// <summary>Waits until the player takes something out of a factory.</summary>
+    public sealed class CraftCollectAwaiter : BaseWaiter
+    {
+        [EventHandler(MergeFactoryEvent.CRAFT_COMPLETED)]
+        private void OnCollected() => CompleteIf(true);
+    }
 }

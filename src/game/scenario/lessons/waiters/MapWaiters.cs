@@ -1,8 +1,16 @@
+using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Events;
 using Game.Map.FinalCountdown;
 
 namespace Game.Tutorial.Scripts.Waiters;
+
+/// <summary>Waits until the player taps a thing.</summary>
+public sealed class ExpeditionEntityTapWaiter(IEntity awaited) : BaseWaiter
+{
+    [EventHandler(ExpeditionEntityEvent.TAP)]
+    private void OnTap(IEntity entity) => CompleteIf(entity == awaited);
+}
 
 /// <summary>Waits until a thing is gone.</summary>
 public sealed class EntityRemovedWaiter(IEntity awaited) : BaseWaiter

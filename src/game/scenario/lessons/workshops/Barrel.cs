@@ -104,12 +104,11 @@ public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProd
     private async Flow TakeBarrel()
     {
         await Take("hard_24_03", "hard_24_06");
-        var patience = Flow.Delay(Patience, EndToken);
-        await Flow.WaitUntil(() => !IsWindowOpen || patience.IsCompleted, EndToken);
-        if (IsWindowOpen)
+        var closed = Awaiter.WaitWindowClose<LootboxBuildingPopupModel>(EndToken);
+        if (await Flow.WhenAny(closed, Flow.Delay(Patience, EndToken)) != 0)
         {
             using var hand = AdvisorController.HoldMarker(new TutorialUiHandModel(this, CloseButton, rotation: 0, hard: true));
-            await Flow.WaitUntil(() => !IsWindowOpen, EndToken);
+            await closed;
         }
     }
 }
