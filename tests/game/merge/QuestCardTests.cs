@@ -1,4 +1,5 @@
 using Core.Events;
+using Core.Items;
 using Engine.Scenes;
 using Game.Merge.Events;
 using Game.Merge.UI;
@@ -21,6 +22,40 @@ public sealed class QuestCardTests : BoardFixture
         Assert.Equal(["Second"], Cards);
     }
 
+    [Fact]
+    public void A_piece_that_no_chain_of_the_board_has_leads_on_as_the_card_does()
+    {
+        Story.Add("Recipe", """ "task": { "$type": "SearchTaskConfig", "name": "ui.ok", "icon": "items/coin", "cost": ["2 Driftwood3", "9999 Coin"] } """);
+        Get<QuestManager>().SetDirty();
+        Host.Seconds(0.1);
+        Get<EventDispatcher>().Dispatch(new MergeQuestWidgetEvent(MergeQuestWidgetEvent.QUESTS_CHANGED));
+        Host.Seconds(1);
+        var task = (SearchTaskModel)Get<QuestManager>().Quests.Single().Task!;
+        var pieces = LoadedScenes.Current.FindAll<MergeQuestGoalItemView>().Where(piece => piece.IsActiveAndEnabled).ToList();
+        Assert.Equal(2, pieces.Count);
+        Host.Tap(Host.PointOf(pieces.Single(piece => piece.Model!.Item.AssetName == "Coin").SceneObject));
+        Assert.Equal(1, task.Searches);
+    }
+
     private static IEnumerable<string> Cards => LoadedScenes.Current.FindAll<MergeQuestWidget>()
         .Where(card => card.IsActiveAndEnabled).Select(card => card.Model!.Reference.AssetName);
+}
+
+public sealed class SearchTaskConfig : QuestTaskConfig
+{
+    public IReadOnlyList<ConsumablePack> Cost { get; init; } = [];
+
+    public override Type ModelType => typeof(SearchTaskModel);
+}
+
+public sealed class SearchTaskModel(QuestReference reference, SearchTaskConfig config, QuestTaskRecord record)
+    : QuestTaskModel<SearchTaskConfig, QuestTaskRecord>(reference, config, record), IQuestObjectiveRecipe, IQuestObjectiveSearch
+{
+    public IReadOnlyList<ConsumablePack> Cost => Config.Cost;
+
+    public int Searches { get; private set; }
+
+    protected override bool IsDone => false;
+
+    public void Search() => Searches++;
 }

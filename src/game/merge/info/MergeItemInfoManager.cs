@@ -19,12 +19,12 @@ public sealed class MergeItemInfoManager
     [Inject]
     private MergeBoardTracker Tracker { get; set; } = null!;
 
-    /// <summary>Without a chain it takes the item's own. About an item that no board makes there is nothing to say.</summary>
-    public void ShowInfo(ItemReference item, ItemInfoSource source, MergeChainConfig? chain = null)
+    /// <summary>Without a chain it takes the item's own. False for an item that no board makes: there is nothing to say about it.</summary>
+    public bool ShowInfo(ItemReference item, ItemInfoSource source, MergeChainConfig? chain = null)
     {
         if ((chain ?? Context.Config.GetChain(item)) is not { } stages || CreateModel(item, source, stages) is not { } model)
         {
-            return;
+            return false;
         }
 
         WindowManager.Show(model);
@@ -32,6 +32,8 @@ public sealed class MergeItemInfoManager
         {
             Tracker.FactoryProductInfoPopup(factory);
         }
+
+        return true;
     }
 
     /// <summary>Whether there is a window about the item: not if nothing on the board gives the first of its chain.</summary>

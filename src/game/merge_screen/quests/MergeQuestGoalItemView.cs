@@ -18,7 +18,7 @@ namespace Game.Merge.UI;
 /// <param name="IsFilled">Whether nothing of it is missing any more.</param>
 public sealed record MergeQuestGoalItemModel(IQuestTaskModel TaskModel, ItemReference Item, int Current, int Total, bool IsFilled);
 
-/// <summary>A tap explains the item, or leads on if the card wants nothing more.</summary>
+/// <summary>A tap explains the item, or leads on if there is nothing to say about it or the card wants nothing more.</summary>
 [Template(Address)]
 public sealed class MergeQuestGoalItemView : ListViewComponent<MergeQuestGoalItemModel>
 {
@@ -68,13 +68,10 @@ public sealed class MergeQuestGoalItemView : ListViewComponent<MergeQuestGoalIte
 
     private void OnClicked()
     {
-        if (SceneObject.GetInParents<MergeQuestWidget>() is { IsReady: true } card)
+        var card = SceneObject.GetInParents<MergeQuestWidget>()!;
+        if (!UITutorialLocker.Check() && (card.IsReady || !ItemInfoManager.ShowInfo(Model!.Item, ItemInfoSource.MergeScreen)))
         {
             card.OnClick();
-        }
-        else if (!UITutorialLocker.Check())
-        {
-            ItemInfoManager.ShowInfo(Model!.Item, ItemInfoSource.MergeScreen);
         }
     }
 }
