@@ -11,8 +11,7 @@ public sealed class QuestCardTests : BoardFixture
     public void A_quest_that_comes_while_another_takes_its_leave_gets_its_card()
     {
         Want("a2", 1, "First");
-        Get<EventDispatcher>().Dispatch(new MergeQuestWidgetEvent(MergeQuestWidgetEvent.QUESTS_CHANGED));
-        Host.Seconds(1);
+        ShowCards();
         Assert.Equal(["First"], Cards);
 
         Get<QuestManager>().Quests.Single().Task!.Complete();
@@ -26,15 +25,34 @@ public sealed class QuestCardTests : BoardFixture
     public void A_piece_that_no_chain_of_the_board_has_leads_on_as_the_card_does()
     {
         Story.Add("Recipe", """ "task": { "$type": "SearchTaskConfig", "name": "ui.ok", "icon": "items/coin", "cost": ["2 Driftwood3", "9999 Coin"] } """);
-        Get<QuestManager>().SetDirty();
-        Host.Seconds(0.1);
-        Get<EventDispatcher>().Dispatch(new MergeQuestWidgetEvent(MergeQuestWidgetEvent.QUESTS_CHANGED));
-        Host.Seconds(1);
+        ShowCards();
         var task = (SearchTaskModel)Get<QuestManager>().Quests.Single().Task!;
         var pieces = LoadedScenes.Current.FindAll<MergeQuestGoalItemView>().Where(piece => piece.IsActiveAndEnabled).ToList();
         Assert.Equal(2, pieces.Count);
         Host.Tap(Host.PointOf(pieces.Single(piece => piece.Model!.Item.AssetName == "Coin").SceneObject));
         Assert.Equal(1, task.Searches);
+    }
+
+    [Fact]
+    public void A_card_shows_rewards_of_every_kind()
+    {
+        Story.Add("Rich", $$"""
+            "task": {
+              "$type": "ItemAddedTaskConfig", "reference": "{{Item("a2").Guid}}", "count": 1, "name": "ui.ok", "icon": "items/coin",
+              "rewards": ["5 Coin", { "$type": "UnlimitedPack", "reference": "Common/Items/Energy", "period": 600 }]
+            }
+            """);
+        ShowCards();
+        Assert.True(Host.Shows("10 m"));
+    }
+
+    // The board makes them when it opens, and when one takes its leave.
+    private void ShowCards()
+    {
+        Get<QuestManager>().SetDirty();
+        Host.Seconds(0.1);
+        Get<EventDispatcher>().Dispatch(new MergeQuestWidgetEvent(MergeQuestWidgetEvent.QUESTS_CHANGED));
+        Host.Seconds(1);
     }
 
     private static IEnumerable<string> Cards => LoadedScenes.Current.FindAll<MergeQuestWidget>()

@@ -84,7 +84,7 @@ public sealed partial class MergeQuestWidget
         _anchorCenter.SetId(quest.AssetName + AnchorPrefixCenter);
         _name.SetQuest(quest);
         await Flow.WhenAll(
-            _rewardsList.Spawn<ConsumablePack, ListItemPackView>([.. task.Config.Rewards.OfType<ConsumablePack>()]),
+            _rewardsList.Spawn<IPack, ListItemPackView>(task.Config.Rewards),
             _runner.RunAsync(ShowGoals));
     }
 

@@ -38,7 +38,7 @@ public sealed class ItemPackView : ItemView
 }
 
 /// <summary>An element of a list that shows a pack, such as a reward.</summary>
-public sealed class ListItemPackView : ListViewComponent<ConsumablePack>
+public sealed class ListItemPackView : ListViewComponent<IPack>
 {
     public ItemPackView? ItemPackView { get; set; }
 
