@@ -13,7 +13,7 @@ internal sealed class SnapshotServer(string url)
     public async Flow<List<Snapshot>> List()
     {
         var answer = await Send(new Request(url + "/api/v2/prefabs"));
-        return JsonConvert.DeserializeObject<List<Snapshot>>(answer.Text) ?? [];
+        return [.. (JsonConvert.DeserializeObject<List<Snapshot?>>(answer.Text) ?? []).OfType<Snapshot>()];
     }
 
     /// <summary>Adds a snapshot, or puts it in the place of the one with this id.</summary>
