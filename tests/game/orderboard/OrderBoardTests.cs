@@ -43,6 +43,29 @@ public sealed class OrderBoardTests : OrderFixture
     }
 
     [Fact]
+    public void Who_is_asked_for_three_of_a_kind_sees_it_and_can_give_them_when_there_are_three()
+    {
+        foreach (var order in Orders.ToArray())
+        {
+            Replace(order, "3 Pots4");
+        }
+
+        Give("2 Pots4");
+        Assert.Null(Host.TryFind(Bubble));
+        Open();
+        Assert.Equal("3", Host.Find("Requirement/Amount").Get<Engine.Text.Label>()!.Text);
+        Assert.Null(Host.TryFind("Button/Give"));
+        Give("1 Pots4");
+        Host.Tap("OrderBoardView/Body/Close");
+        Host.Seconds(1);
+        Open();
+        var coins = Amount("Coin");
+        Host.Tap("Button/Give");
+        Host.Seconds(2);
+        Assert.Equal((0, coins + 7), (Amount("Pots4"), Amount("Coin")));
+    }
+
+    [Fact]
     public void An_order_that_is_given_twice_at_once_pays_once()
     {
         Give("2 Pots4", "2 Bakes4");
