@@ -100,8 +100,7 @@ public sealed partial class HeadlessHost : IDisposable
         try
         {
             Application.Current.End();
-            LoadedScenes.Current.Active.Clear();
-            LoadedScenes.Current.Persistent.Clear();
+            LoadedScenes.Current.End();
             _log.ThrowIfUnexpected();
             _log.ThrowIfMissing();
         }

@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Files;
 using Engine.Input;
 using Engine.Loop;
+using Engine.Scenes;
 
 namespace Engine.Platform;
 
@@ -71,6 +72,7 @@ public static class WindowHost
 
     private static void ForgetGame()
     {
+        LoadedScenes.Current.End();
         GameLoop.Current = new GameLoop();
         InputState.Current = new InputState();
         Stage.Current = new Stage();

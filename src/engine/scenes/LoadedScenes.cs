@@ -33,6 +33,13 @@ public sealed class LoadedScenes
         old.Clear();
     }
 
+    /// <summary>Destroys everything, so that nothing goes on listening when the game has ended.</summary>
+    public void End()
+    {
+        Active.Clear();
+        Persistent.Clear();
+    }
+
     /// <summary>Every matching component of the loaded scenes, the persistent one first.</summary>
     public List<T> FindAll<T>(bool includeInactive = false)
         where T : class
