@@ -15,7 +15,7 @@ using Purchasing.UI;
 namespace Bank;
 
 /// <summary>
-/// What a tap on a tile does. Store tiles are paid with money, the others with coins; both end the visit with a window that
+/// What a tap on a tile does. Store tiles are paid with money, the others with items; both end the visit with a window that
 /// gives what was bought.
 /// </summary>
 public sealed class BankPurchases
@@ -25,6 +25,9 @@ public sealed class BankPurchases
 
     [Inject]
     private ItemManager ItemManager { get; set; } = null!;
+
+    [Inject]
+    private PlayerItems Items { get; set; } = null!;
 
     [Inject]
     private BankManager BankManager { get; set; } = null!;
@@ -102,7 +105,7 @@ public sealed class BankPurchases
         }
     }
 
-    /// <summary>Sells something for coins. Who has too few of them is led to where there are more.</summary>
+    /// <summary>Sells something for other items. Who has too few of them is led to where there are more.</summary>
     public void ConvertConsumables(BankPopupModel visit, BankPlace place, BankConsumableItem item)
     {
         // Paid for once, it must not be paid again while the window closes.
@@ -115,7 +118,7 @@ public sealed class BankPurchases
         var payload = Core.Purchasing.Runtime.Purchase.NewPayload();
         if (!ItemManager.Apply(new Transaction(payload, item.Price.Negate(), TransactionSource.BANK_ENERGY)))
         {
-            visit.ChangeBank(BankPopupModel.COIN);
+            visit.ChangeBank(item.Price.Reference.Equals(Items.Energy) ? BankPopupModel.ENERGY : BankPopupModel.COIN);
             return;
         }
 
