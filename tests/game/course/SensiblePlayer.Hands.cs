@@ -51,10 +51,8 @@ internal sealed partial class SensiblePlayer
         {
             Use([thing]);
         }
-        else if (Advisor.GetLifecycle<MapArrowModel>() is { Hard: true, GivesWay: false, Pivot: { } place }
-            && !Get<Game.Merge.IMergeContext>().IsBoardOpen)
+        else if (Advisor.GetLifecycle<MapArrowModel>() is { Hard: true, Key: IEntity house } && !Get<Game.Merge.IMergeContext>().IsBoardOpen)
         {
-            var house = Context.Model!.Map!.Entities.First(thing => thing.Pivots.Contains(place));
             Think("tap what the arrow shows, " + house.EntityConfig.AssetName);
             TapThing(house);
         }

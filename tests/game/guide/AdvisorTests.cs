@@ -55,6 +55,19 @@ public sealed class AdvisorTests : MapFixture
     }
 
     [Fact]
+    public void Whoever_holds_one_has_it_though_somebody_points_at_the_same()
+    {
+        var (first, second) = (Hand(1), Hand(3));
+        var old = Advisor.HoldMarker(first);
+        using var held = Advisor.HoldMarker(second);
+        old.Dispose();
+        Host.Seconds(1);
+        Assert.Equal(1, Hands);
+        Assert.True(Advisor.TryGetActiveMarker(_key, out TutorialHandEntityModel? shown));
+        Assert.Same(second, shown);
+    }
+
+    [Fact]
     public void It_goes_on_to_the_price_which_stays_while_the_player_reads()
     {
         var thing = Map.GetEntity(4)!;

@@ -38,10 +38,14 @@ public sealed class AdvisorController : UIController<AdvisorModel>
         ShowUntilHidden(model).SafeForget();
     }
 
-    /// <summary>Shows a pointer until the result is disposed.</summary>
+    /// <summary>
+    /// Shows a pointer until the result is disposed. It takes the place of whatever else points at the same: who is kept from
+    /// all else has to see it.
+    /// </summary>
     public IDisposable HoldMarker<T>(T model)
         where T : AdvisorModel
     {
+        HideMarker(_cache.GetValueOrDefault(model.Key));
         ShowMarker(model);
         return new Disposable(() => HideMarker(model));
     }

@@ -129,7 +129,7 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
         using var others = LockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         using var restriction = RestrictionController.LeaveOnly(Id, building);
         await TutorialLocationController.ScrollToEntity(building, EndToken);
-        using (AdvisorController.HoldMarker(new MapArrowModel(this, building.GetPivot(PivotType.Top), duration: 0, hard: true, rotation: 0)))
+        using (AdvisorController.HoldMarker(new MapArrowModel(building, building.GetPivot(PivotType.Top), duration: 0, hard: true, rotation: 0)))
         {
             TrackStep("hard_20_01");
             await Flow.WaitUntil(() => IsWindowOpen, EndToken);

@@ -100,7 +100,7 @@ public sealed class UpgradeBuildingSoftTutorialScript : TutorialScript<UpgradeBu
                 seen = target;
             }
 
-            using (AdvisorController.HoldMarker(new MapArrowModel(this, target.GetPivot(PivotType.Top), duration: 0, hard: true, rotation: 0)))
+            using (AdvisorController.HoldMarker(new MapArrowModel(target, target.GetPivot(PivotType.Top), duration: 0, hard: true, rotation: 0)))
             {
                 await Awaiter.WaitFor(() => !IsMapFree || Target != target, EndToken);
             }

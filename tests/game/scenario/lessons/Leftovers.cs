@@ -6,6 +6,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Expedition.Advisor;
+using Game.Expedition.Entities;
 using Game.HardHints;
 using Game.Module.Tutorial.Triggers;
 using Game.Scenario;
@@ -64,7 +65,7 @@ internal static class Leftovers
             yield return "a hand";
         }
 
-        if (advisor.GetLifecycle<MapArrowModel>() is { Hard: true, GivesWay: false })
+        if (advisor.GetLifecycle<MapArrowModel>() is { Hard: true, Key: IEntity })
         {
             yield return "an arrow";
         }

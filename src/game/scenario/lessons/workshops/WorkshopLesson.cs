@@ -94,7 +94,7 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
 
         // The time left hangs over a workshop that works, and isn't what is meant.
         var place = workshop.GetPivot(HasBegun ? PivotType.Middle : PivotType.Top);
-        var arrow = new MapArrowModel(this, place, duration: 0, hard: true, rotation: 0);
+        var arrow = new MapArrowModel(workshop, place, duration: 0, hard: true, rotation: 0);
         using (AdvisorController.HoldMarker(arrow))
         {
             TrackStep(pointed);
