@@ -58,7 +58,7 @@ public sealed class OrderRequirementsPackView : ListViewComponent<OrderRequireme
         var view = tray.Add<OrderRequirementsPackView>();
         tray.Button("ui/panel_inset", view.OnClicked).Clicks();
         var icon = tray.Child("Item").Fill(size * 0.08f, size * 0.06f, size * 0.08f, size * 0.1f).Icon("items/coin").Untouchable();
-        var amount = tray.Child("Amount").Anchor(0.16f, 0.14f).Size(size * 0.5f, size * 0.4f).Number().Untouchable();
+        var amount = tray.Child("Amount").Anchor(0.14f, 0.86f).Size(size * 0.5f, size * 0.4f).Number(Sizes.Count).Untouchable();
         view._itemPackView = tray.Element.Add(new ItemPackView { Icon = icon.Get<Image>(), Amount = amount.Get<Label>() });
         view._stateViewContainer = tray.Get<StateViewContainer>();
         tray.Child("Check").Anchor(0.88f, 0.86f).Size(size * 0.4f, size * 0.4f).Icon("ui/icon_check").Untouchable().ShownIn(IN_STOCK);
