@@ -1,4 +1,6 @@
+using Core.Common.Collections;
 using Core.Localization;
+using Engine.Assets;
 
 namespace Dialogs;
 
@@ -7,6 +9,8 @@ public interface IDialogEntry;
 
 public abstract class DialogEntry
 {
+    private const int LastPlace = 3;
+
     /// <summary>How a line looks.</summary>
     public enum SpeechStyle
     {
@@ -55,6 +59,7 @@ public abstract class DialogEntry
     /// <summary>Who stands in one of the places.</summary>
     public sealed class SpeakerState(int index, string name, string state = "base")
     {
+        [RangeLimit(0, LastPlace)]
         private readonly int _index = index;
         private readonly string _name = name;
         private readonly string _state = state;
@@ -83,7 +88,9 @@ public abstract class DialogEntry
         SpeechStyle style = SpeechStyle.Usual,
         SpeechEmotion emotion = SpeechEmotion.None) : DialogEntry, IDialogEntry
     {
+        [RangeLimit(0, LastPlace)]
         private readonly int _index = index;
+        [Needed]
         [LocalizationKey]
         private readonly string _key = key;
         private readonly string? _state = state;

@@ -16,7 +16,7 @@ public sealed class DailyTasksConfig : ConfigAsset
     private readonly List<DailyTaskConfig> _dailyTaskConfigs = [];
     [Needed]
     private readonly List<DailyTaskStreakRewardConfig> _streaksRewards = [];
-    [RangeLimit(0)]
+    [RangeLimit(0, 23)]
     private readonly int _streaksEndHour;
 
     /// <summary>The player's level from which on there are daily tasks.</summary>
