@@ -32,11 +32,7 @@ public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
         Application.Current.LowMemory += () => Log.Info("------------------------ LOW MEMORY ------------------------");
     }
 
-    protected override void OnStart()
-    {
-        StartGame().SafeForget();
-        StartServices().SafeForget();
-    }
+    protected override void OnStart() => StartGame().SafeForget();
 
     [Inject]
     private void Inject()
@@ -51,6 +47,9 @@ public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
     {
         await StateManager.Enter<InitState, InitialTransition>();
         Tell(ApplicationEventSignal.STARTUP);
+
+        // The loading screen is seen by now: most services are ready within the call, and the frame waits for them.
+        SetupManager.Setup();
         await Flow.WaitUntil(() => SetupManager.IsReady(RequiredSetup.ID_LIST), DestroyToken);
         Tell(ApplicationEventSignal.SETUPED);
         try
@@ -67,13 +66,6 @@ public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
         }
 
         Tell(ApplicationEventSignal.STARTED);
-    }
-
-    // The loading screen is seen first: most services are ready within the call, and the frame waits for them.
-    private async Flow StartServices()
-    {
-        await Flow.NextFrame(DestroyToken);
-        SetupManager.Setup();
     }
 
     private void Tell(string signal) => Dispatcher.Dispatch(new SignalEvent(signal));
