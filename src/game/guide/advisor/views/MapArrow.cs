@@ -20,7 +20,7 @@ public sealed class MapArrow : AdvisorPointerBase<MapArrowModel>, ILateUpdate
     private const float Touch = 14 * Sizes.Unit;
 
     // From the end of a bubble to where the tip may stand.
-    private const float Corner = 18 * Sizes.Unit;
+    private const float Corner = 26 * Sizes.Unit;
 
     [Inject]
     private TutorialLockManager LockManager { get; set; } = null!;
