@@ -130,6 +130,7 @@ public sealed class ScenarioStepTests : MapFixture
             new WaitEntityDestroyScenarioStepData { TagSelector = ITagSelector.Parse("Nobody") },
             new PointToEntityScenarioStepData { TagSelector = ITagSelector.Parse("Nobody") },
             new ScrollToEntityScenarioStepData { TagSelector = ITagSelector.Parse("Nobody") },
+            new ResourceCollectedScenarioStepData { TagSelector = s_tree },
         })
         {
             Run(step);

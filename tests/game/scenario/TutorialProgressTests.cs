@@ -14,6 +14,7 @@ using Shared.TaskUtils;
 public sealed class TutorialProgressTests : PlayFixture
 {
     private readonly Stage _stage = new();
+    private bool _areSomeBound;
 
     public TutorialProgressTests() => Write("Lessons", """
         [
@@ -34,7 +35,13 @@ public sealed class TutorialProgressTests : PlayFixture
             "trigger": { "$type": "StartTutorialByPrevKeyTrigger", "tutorialKey": "two" },
             "scenarioData": { "scenarioSteps": [{ "$type": "HasTutorialKeyScenarioStepData", "tutorialKey": "three" }] }
           },
-          { "$type": "TutorialScriptDescriptor", "$name": "Script", "config": { "$type": "LetterScriptConfig" } }
+          { "$type": "TutorialScriptDescriptor", "$name": "Script", "config": { "$type": "LetterScriptConfig" } },
+          { "$type": "TutorialConfig", "$name": "Bound", "tutorials": ["Lessons/Third"] },
+          {
+            "$type": "TutorialStepConfig",
+            "$name": "Third",
+            "scenarioData": { "scenarioSteps": [{ "$type": "HasTutorialKeyScenarioStepData", "tutorialKey": "never" }] }
+          }
         ]
         """);
 
@@ -59,6 +66,7 @@ public sealed class TutorialProgressTests : PlayFixture
 
         // The trigger fires once, however often its moment comes.
         Reach("two");
+        Assert.Equal(["Second"], Begun.Skip(2));
         Dispatcher.Dispatch(new GameTutorialEvent(GameTutorialEvent.CHECK_TRIGGER, "two"));
         Dispatcher.Dispatch(new GameTutorialEvent(GameTutorialEvent.CHECK_TRIGGER, "two"));
         Assert.Equal(["Second"], Begun.Skip(2));
@@ -67,6 +75,14 @@ public sealed class TutorialProgressTests : PlayFixture
         Visit();
         Assert.Equal(["Second", "Second"], Begun.Skip(2));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Tutorials_that_are_bound_in_the_container_begin_by_themselves()
+    {
+        _areSomeBound = true;
+        Visit();
+        Assert.Contains("Third", Begun);
     }
 
     [Fact]
@@ -114,6 +130,10 @@ public sealed class TutorialProgressTests : PlayFixture
         container.Add<GameTutorialTracker>();
         container.Add<ScenarioManager>();
         container.Add<TutorialManager>();
+        if (_areSomeBound)
+        {
+            container.AddInstance(LoadAnew<TutorialConfig>("Lessons/Bound"));
+        }
     }
 
     /// <summary>Kills the game two seconds after the last deed, and comes back. Gives the step that the script is at.</summary>

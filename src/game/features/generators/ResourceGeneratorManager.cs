@@ -66,7 +66,8 @@ public sealed partial class ResourceGeneratorManager : GiverManager, IProcessMan
     /// <summary>Whether it fills no more, because it is full or worn out, or isn't there at all.</summary>
     public bool IsFull(int entityId) => !_triggerTimestamps.ContainsKey(entityId);
 
-    public int GetAmountGenerated(int entityId) => Record.GeneratorItems[entityId].AmountGenerated;
+    /// <summary>Nothing, where there is no generator.</summary>
+    public int GetAmountGenerated(int entityId) => Record.GeneratorItems.GetValueOrDefault(entityId)?.AmountGenerated ?? 0;
 
     /// <summary>Lets one filling end now.</summary>
     public void ForceCompleteTimer(int entityId) => ForceComplete(entityId, periods: 1);

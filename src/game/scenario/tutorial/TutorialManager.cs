@@ -130,7 +130,14 @@ public sealed partial class TutorialManager : IQueueActionProducer, IEventListen
     }
 
     [Inject]
-    private void Install() => ActionQueue.Install(this);
+    private void Install(IReadOnlyList<TutorialConfig> configs)
+    {
+        ActionQueue.Install(this);
+        foreach (var config in configs)
+        {
+            Register(config);
+        }
+    }
 
     private void OnTutorialStepCompleted(TutorialStepConfig config, bool isPassed)
     {

@@ -2,7 +2,9 @@ using Engine.Assets;
 using Game.Expedition;
 using Game.Expedition.Characters;
 using Game.Expedition.Entities;
+using Game.Expedition.Features.Interaction;
 using Game.Tags;
+using Game.TamselECS;
 
 namespace Game.Scenario.ScenarioSteps;
 
@@ -13,12 +15,15 @@ public sealed class WaitCharacterBusyScenarioStepData : TargetScenarioStepData<W
     public ITagSelector CharacterTagSelector { get; init; } = null!;
 }
 
-/// <summary>Waits until somebody sets out to work.</summary>
+/// <summary>Waits until somebody sets out to work, unless they are at it.</summary>
 public sealed class WaitCharacterBusyScenarioStep(ScenarioStepData data, IReadOnlyList<object> parameters)
     : ScenarioStep<WaitCharacterBusyScenarioStepData>(data, parameters)
 {
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
+
+    [Inject]
+    private IEcsController EcsController { get; set; } = null!;
 
     [Inject]
     private CharactersManager CharactersManager { get; set; } = null!;
@@ -27,11 +32,13 @@ public sealed class WaitCharacterBusyScenarioStep(ScenarioStepData data, IReadOn
     {
         if (Context.FindTarget(Data.CharacterTagSelector) is not { } entity
             || CharactersManager.GetCharacter(entity.InstanceId) is not { } character
-            || (character.IsBusy && Data.TagSelector.Match(character.Entity.Tags)))
+            || (character.IsBusy && Context.Model!.Map!.GetEntities(Data.TagSelector, isReachable: false).Any(IsWorkedOn)))
         {
             Complete();
         }
     }
+
+    private bool IsWorkedOn(IEntity entity) => EcsController.GetEntity(entity.InstanceId).Has<WaitCharacter>();
 
     [EventHandler(CharacterEvent.RUN)]
     private void OnRun(IEntity entity)

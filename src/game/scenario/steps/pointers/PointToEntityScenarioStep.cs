@@ -12,6 +12,9 @@ public sealed class PointToEntityScenarioStepData : ScenarioStepData<PointToEnti
     /// <summary>Whether the hand comes without a bubble.</summary>
     public bool IsSimple { get; init; }
 
+    /// <summary>Nothing depends on it: a hand stays until the step ends.</summary>
+    public bool HideAfterTap { get; init; }
+
     [field: Needed]
     public ITagSelector TagSelector { get; init; } = null!;
 

@@ -29,6 +29,7 @@ public sealed class StartTutorialByPrevKeyModel(StartTutorialByPrevKeyTrigger da
         }
     }
 
+    [EventHandler(GameTutorialEvent.KEY_SAVED)]
     [EventHandler(GameTutorialEvent.CHECK_TRIGGER)]
     private void OnCheck(string value)
     {
