@@ -1,3 +1,5 @@
+using System.Numerics;
+using Core.Common;
 using Core.Localization;
 using Core.UI.Components.Window;
 using Dialogs;
@@ -6,6 +8,7 @@ using Engine.Assets;
 using Engine.Flows;
 using Engine.Input;
 using Engine.Text;
+using Engine.Ui;
 using Game.Characters;
 using Game.Settings;
 
@@ -44,6 +47,20 @@ public sealed class DialogTests : LocationFixture
         Tap(game);
         game.Seconds(3);
         Assert.Equal("I was shipwrecked.", Line(game));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_portrait_keeps_its_shape_and_may_say_how_large_it_is(bool isAsLarge)
+    {
+        using var game = Play();
+        var place = Ui.New("Portrait").Size(10, 10);
+        var image = place.Element.Add(new Image());
+        place.Element.Add(new CharacterView { ID = "crab", State = "base", Image = image, SetNativeSize = isAsLarge });
+        ContainerContext.Instance.InjectSceneObject(place.Element);
+        Assert.True(image is { KeepsAspect: true, Picture: not null });
+        Assert.Equal(isAsLarge ? image.Picture.Size : new Vector2(10), place.Element.Rect.Size);
     }
 
     [Fact]

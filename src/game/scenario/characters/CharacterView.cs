@@ -21,6 +21,9 @@ public sealed class CharacterView : Component
 
     public string State { get; set; } = "";
 
+    /// <summary>Whether the image takes on the size of the portrait, instead of fitting it in.</summary>
+    public bool SetNativeSize { get; set; }
+
     public Image? Image { get; set; }
 
     public SpriteRenderer? WorldSprite { get; set; }
@@ -64,7 +67,12 @@ public sealed class CharacterView : Component
         if (Image is not null)
         {
             Image.Picture = picture;
+            Image.KeepsAspect = true;
             Image.IsEnabled = picture is not null;
+            if (SetNativeSize)
+            {
+                Image.SetNativeSize();
+            }
         }
 
         if (WorldSprite is not null)
