@@ -52,6 +52,7 @@ public sealed partial class BundleView : ListViewComponent<Bundle>
         UpdatePrices();
         if (_packs is [var upper, var lower])
         {
+            // Where one row isn't enough, both are about as long.
             var above = Model.Packs.Count > PacksInRow ? (Model.Packs.Count + 1) / 2 : 0;
             upper.SceneObject.SetActive(above > 0);
             await upper.Spawn<IPack, BundleItem>([.. Model.Packs.Take(above)]);
