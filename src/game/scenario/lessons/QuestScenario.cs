@@ -36,7 +36,7 @@ public sealed class QuestScenarioTutorialScript : TutorialScript<QuestScenarioTu
     /// <summary>What has begun in an earlier visit may have come to its end since.</summary>
     protected override void OnTrigger()
     {
-        if (!string.IsNullOrEmpty(CurrentStep) && IsOver)
+        if (TutorialProfile.ScriptsRecord.Find(Descriptor.Reference) is not null && IsOver)
         {
             Complete();
         }
