@@ -3,6 +3,7 @@ using Core.Items;
 using Core.JsonCore;
 using Core.JsonCore.Converters;
 using Core.PlayerProfile;
+using Engine.Assets;
 using Engine.Injection;
 using Game.Kovra;
 using Game.Location;
@@ -14,8 +15,10 @@ using Newtonsoft.Json;
 /// </summary>
 public class ProfileBench
 {
-    private const int Items = 15_000;
-    private const int Boards = 170;
+    private const int Boards = 250;
+
+    private readonly ItemReference[] _items =
+        [.. AssetStore.Current.Catalogue.Entries.Where(entry => entry.Type == typeof(Item)).Select(entry => new ItemReference(entry.Guid))];
 
     private Profile _profile = null!;
     private string _text = null!;
@@ -26,9 +29,9 @@ public class ProfileBench
     {
         _profile = new Profile("bench");
         var items = _profile.Get<ItemProfile>();
-        for (var i = 0; i < Items; i++)
+        foreach (var item in _items)
         {
-            items.Create(typeof(ConsumablePack), Item(i))!.Apply(new ConsumablePack(Item(i), i));
+            items.Create(typeof(ConsumablePack), item)!.Apply(new ConsumablePack(item, 7));
         }
 
         _profile.Get<BoardsRecord>().Boards.AddRange(Enumerable.Range(0, Boards).Select(_ => FullBoard()));
@@ -50,15 +53,13 @@ public class ProfileBench
     [Benchmark]
     public string Write() => Json.Serialize(_profile);
 
-    private static ItemReference Item(int number) => new($"{number:x32}");
-
-    private static MergeRecord FullBoard()
+    private MergeRecord FullBoard()
     {
         var board = new MergeRecord();
         board.Initialize();
         for (var cell = 0; cell < 63; cell++)
         {
-            var item = new MergeItemRecord(Item(cell), new AxialPosition(cell % 9, cell / 9));
+            var item = new MergeItemRecord(_items[cell], new AxialPosition(cell % 9, cell / 9));
             item.AddComponent(new LockedItemComponent());
             board.AddItem(item);
         }
