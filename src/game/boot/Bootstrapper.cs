@@ -2,6 +2,7 @@ using Core.Common;
 using Core.Common.Components;
 using Core.GameState;
 using Core.Setup;
+using Engine.Drawing;
 using Engine.Platform;
 using Game.UI.Transition;
 
@@ -47,6 +48,7 @@ public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
     {
         await StateManager.Enter<InitState, InitialTransition>();
         Tell(ApplicationEventSignal.STARTUP);
+        _ = Task.Run(ModelStore.Prepare);
 
         // The loading screen is seen by now: most services are ready within the call, and the frame waits for them.
         SetupManager.Setup();

@@ -8,14 +8,25 @@ public static class ModelStore
 {
     private static readonly string s_folder = Path.Combine(ContentFolder.Path, "models");
     private static readonly Lazy<Dictionary<string, string>> s_files = new(FindFiles);
-    private static readonly ConcurrentDictionary<string, Model> s_models = [];
+
+    // Whoever needs a model that is being read waits for it.
+    private static readonly ConcurrentDictionary<string, Lazy<Model>> s_models = [];
 
     /// <summary>The names of all models.</summary>
     public static IReadOnlyCollection<string> Names => s_files.Value.Keys;
 
     /// <summary>The model, or null when there is none of that name.</summary>
     public static Model? Find(string name) =>
-        s_files.Value.TryGetValue(name, out var path) ? s_models.GetOrAdd(name, _ => ModelFile.Read(path)) : null;
+        s_files.Value.TryGetValue(name, out var path) ? s_models.GetOrAdd(name, _ => new(() => ModelFile.Read(path))).Value : null;
+
+    /// <summary>Reads all models, which takes longer than a frame, so that nobody has to wait for them later.</summary>
+    public static void Prepare()
+    {
+        foreach (var name in Names)
+        {
+            Find(name);
+        }
+    }
 
     private static Dictionary<string, string> FindFiles() =>
         Directory.Exists(s_folder)
