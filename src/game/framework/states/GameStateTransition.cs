@@ -30,8 +30,8 @@ public abstract class GameStateTransition<TLoadingScreen> : IGameStateTransition
         using var block = EventSystemContainer.Block(this);
         await Stage.Current.Uncover();
 
-        // What loading left behind would else be cleared away a little later, while the player opens the first window.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        // The system gets back what loading has left behind. That takes a few frames, which nobody sees here.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         await HideScreen();
     }
 
