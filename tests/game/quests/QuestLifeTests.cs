@@ -206,6 +206,30 @@ public sealed class QuestLifeTests : LocationFixture
     }
 
     [Fact]
+    public void Whoever_quits_before_they_have_seen_the_end_of_a_quest_sees_it_at_the_next_start_and_is_paid_once()
+    {
+        int coins;
+        using (var game = Play())
+        {
+            AddPaidQuest();
+            game.Seconds(6);
+            game.Tap("Merge board");
+            game.Seconds(1);
+            coins = Coins;
+            Finish();
+            game.Seconds(3);
+        }
+
+        using (var game = Play())
+        {
+            AddPaidQuest();
+            game.Until(() => IsTicked(game));
+            game.Seconds(3);
+            Assert.Equal(coins + 7, Coins);
+        }
+    }
+
+    [Fact]
     public void What_a_quest_gives_waits_for_the_end_of_the_talk_also_when_something_else_is_given()
     {
         using var game = Play();

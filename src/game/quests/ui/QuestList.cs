@@ -68,13 +68,14 @@ public sealed partial class QuestList : UIModule, IQuestWidgetProcessor
         if (CanShowCompletion(quest))
         {
             await Spawn();
-            RequestHighlight(task, complete: true);
+            if (RequestHighlight(task, complete: true))
+            {
+                return;
+            }
         }
-        else
-        {
-            // Its card beside the board shows it. What it gives may come only after a talk, and then flies from here.
-            LeaveWhenPaid(task).SafeForget();
-        }
+
+        // Its card beside the board shows it. What it gives may come only after a talk, and then flies from here.
+        LeaveWhenPaid(task).SafeForget();
     }
 
     public bool CanShowCompletion(QuestModel quest) => CanPresent(complete: true);
