@@ -80,7 +80,8 @@ public sealed class ScenarioTests : GameFixture
     {
         var action = new ScenarioQueueAction(new Scenario([new TestData("a", "throw")]), progress: null, complete: null, terminate: null);
         _container.Inject(action);
-        action.Execute(() => _told.Add("queue goes on"), () => { });
+        action.Execute(() => { }, () => _told.Add("queue goes on"));
+        Frames(1);
         Assert.Contains("queue goes on", _told);
         Assert.Single(Errors);
     }

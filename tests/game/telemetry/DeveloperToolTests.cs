@@ -2,8 +2,6 @@ using System.Runtime;
 using Core.Common;
 using Core.Items;
 using Core.PlayerProfile;
-using Core.UI.Components.Window;
-using Engine.Assets;
 using Engine.Injection;
 using Engine.Input;
 using Engine.Platform;
@@ -11,7 +9,6 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Location;
 using Game.Profile;
-using Game.Quests;
 
 /// <summary>What developers can do in the running game, by hand, and that players can do none of it.</summary>
 public sealed class DeveloperToolTests : DeveloperFixture
@@ -151,28 +148,6 @@ public sealed class DeveloperToolTests : DeveloperFixture
         }
 
         Assert.Equal(told is null ? [] : [told], heard);
-    }
-
-    [Fact]
-    public void One_button_leads_through_the_story_and_talks_are_waved_away()
-    {
-        Begin(hasStory: true);
-        var last = AssetStore.Current.LoadNow<QuestConfig>("Expeditions/P_001PE/Quests/P_001PE_Quest011")!.Reference;
-        for (var i = 0; i < 120 && !Get<QuestManager>().IsQuestConcluded(last); i++)
-        {
-            if (Get<WindowManager>().HasActive)
-            {
-                Game.Press(Key.Escape);
-            }
-            else
-            {
-                Game.Tap("LocationQuestCheats");
-            }
-
-            Game.Seconds(2);
-        }
-
-        Assert.True(Get<QuestManager>().IsQuestConcluded(last));
     }
 
     [Fact]

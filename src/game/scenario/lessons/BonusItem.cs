@@ -38,7 +38,7 @@ public sealed class BonusItemTutorialScript : TutorialScript<BonusItemTutorialCo
     [Inject]
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
-    protected override bool IsWatching => true;
+    public override bool IsWatching => true;
 
     protected override bool CanRun() => true;
 

@@ -73,7 +73,7 @@ public sealed class UpgradeBuildingSoftTutorialScript : TutorialScript<UpgradeBu
 
     private bool IsImproving => WindowManager.IsActive<UpgradeBuildingWindowModel>();
 
-    protected override bool IsWatching => true;
+    public override bool IsWatching => true;
 
     protected override bool CanRun() => Target is not null;
 

@@ -10,9 +10,6 @@ public sealed class ScenarioManager : ICheatProvider, IEventListener, IDisposabl
 
     public bool IsRunning => _scenario is not null;
 
-    /// <summary>How many steps of the scenario aren't over, the running one included.</summary>
-    public int StepsLeft => _scenario?.StepsLeft ?? 0;
-
     public bool IsListenerActive => !_disposed;
 
     public bool IsListenerKilled => _disposed;
@@ -24,6 +21,8 @@ public sealed class ScenarioManager : ICheatProvider, IEventListener, IDisposabl
             new CheatItem.Button("Complete", () => Complete()),
             new CheatItem.Button("Terminate", Terminate))),
     ];
+
+    public bool IsExecuting(Scenario scenario) => ReferenceEquals(_scenario, scenario);
 
     public void Execute(Scenario scenario, Action<ScenarioStep>? progress, Action? complete, Action? terminate)
     {
@@ -48,6 +47,18 @@ public sealed class ScenarioManager : ICheatProvider, IEventListener, IDisposabl
     {
         _scenario?.CompleteStep();
         return _scenario is null;
+    }
+
+    /// <summary>Ends the scenario as if all that it waits for had been done. Steps that take their time to end go on.</summary>
+    public void Skip()
+    {
+        if (_scenario is { } scenario)
+        {
+            for (var steps = scenario.StepsLeft; steps > 0 && IsExecuting(scenario); steps--)
+            {
+                scenario.CompleteStep();
+            }
+        }
     }
 
     public void Terminate() => _scenario?.TerminateStep();

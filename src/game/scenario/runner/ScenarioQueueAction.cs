@@ -49,16 +49,27 @@ public sealed class ScenarioQueueAction(
 
             if (!Disposed)
             {
-                ScenarioManager.Execute(scenario, progress, Complete, Terminate);
+                ScenarioManager.Execute(scenario, progress, Complete, () => BreakOff().SafeForget());
             }
         }
         catch (Exception error)
         {
             Log.Exception(error);
-            if (!Disposed)
-            {
-                Terminate();
-            }
+            await BreakOff();
+        }
+    }
+
+    /// <summary>
+    /// The scenario has failed. Quests that have joined it in the queue go on, but not before whoever ended it has begun a
+    /// scenario of their own.
+    /// </summary>
+    private async Flow BreakOff()
+    {
+        terminate?.Invoke();
+        await Flow.NextFrame();
+        if (!Disposed)
+        {
+            base.Complete();
         }
     }
 }

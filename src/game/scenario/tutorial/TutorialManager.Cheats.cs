@@ -3,7 +3,7 @@ using Engine.Files;
 
 namespace Game.Tutorial;
 
-/// <summary>The developer menu's page about tutorials.</summary>
+/// <summary>The developer menu's page about tutorials, and how developers skip them.</summary>
 public sealed partial class TutorialManager : ICheatProvider
 {
     private string _chosenScript = "";
@@ -21,19 +21,30 @@ public sealed partial class TutorialManager : ICheatProvider
                 new CheatItem.Button("Run", RunChosenScript))),
     ];
 
+    /// <summary>Whether a tutorial leads the player by the hand.</summary>
+    public bool HasActiveTutorials => WaysToSkip(onlyHard: true).Count > 0;
+
+    /// <summary>Ends the tutorials that lead the player by the hand, as if they had been passed.</summary>
+    public void TerminateCurrentSteps() => WaysToSkip(onlyHard: true).ForEach(static skip => skip());
+
     private static bool SetActive(bool isActive)
     {
         Preferences.Current.Set(ActivePreference, isActive ? 1 : 0);
         return isActive;
     }
 
-    private void TerminateActiveSteps()
-    {
-        foreach (var config in _active.ToArray())
-        {
-            _models.GetValueOrDefault(config)?.Terminate();
-        }
-    }
+    private void TerminateActiveSteps() => WaysToSkip(onlyHard: false).ForEach(static skip => skip());
+
+    /// <summary>One for each tutorial that runs.</summary>
+    private List<Action> WaysToSkip(bool onlyHard) =>
+    [
+        .. from step in _models
+           where step.Value.IsRunning && (step.Key.Hard || !onlyHard)
+           select (Action)step.Value.Skip,
+        .. from script in _scriptModels
+           where script.Value.IsRunning && !(script.Value.IsWatching && onlyHard)
+           select (Action)(() => OnTutorialScriptCompleted(script.Key)),
+    ];
 
     private void RunChosenScript()
     {

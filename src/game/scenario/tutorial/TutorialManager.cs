@@ -21,8 +21,6 @@ public sealed partial class TutorialManager : IQueueActionProducer, IEventListen
 
     public bool IsListenerKilled => _disposed;
 
-    public bool HasActiveTutorials => _active.Count > 0;
-
     private TutorialProfile Profile => ProfileManager.Get<TutorialProfile>();
 
     [Inject]
@@ -105,17 +103,6 @@ public sealed partial class TutorialManager : IQueueActionProducer, IEventListen
     public bool IsActive(TutorialStepReference tutorial) => _active.Exists(config => config.Reference == tutorial);
 
     public bool IsCompleted(TutorialStepReference tutorial) => !IsTutorialActive || Profile.IsCompleted(tutorial);
-
-    /// <summary>Breaks off the tutorials that can be skipped, up to the first that can't.</summary>
-    public void TerminateCurrentSteps()
-    {
-        foreach (var config in _active.TakeWhile(config => config.Hard).ToArray())
-        {
-            _models[config].Terminate();
-        }
-
-        _active.Clear();
-    }
 
     public void Dispose()
     {

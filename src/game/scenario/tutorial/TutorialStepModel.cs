@@ -17,6 +17,9 @@ public sealed class TutorialStepModel(TutorialStepConfig config) : IDisposable
     private Action<TutorialStepConfig, bool>? _completeCallback;
     private TutorialTriggerModel? _trigger;
 
+    /// <summary>Whether the player is in the middle of it.</summary>
+    public bool IsRunning => ScenarioManager.IsExecuting(_scenario);
+
     public bool IsAvailable => Checker.Check(config.Requirement);
 
     [Inject]
@@ -68,6 +71,8 @@ public sealed class TutorialStepModel(TutorialStepConfig config) : IDisposable
         Log.Info("[TutorialStepModel] Run " + config.AssetName);
         ActionQueue.Execute(TutorialQueueActionPriorities.TutorialQueueActionLaunch, CreateAction(), immediately: false);
     }
+
+    public void Skip() => ScenarioManager.Skip();
 
     public void Terminate() => ScenarioManager.Terminate();
 

@@ -1,25 +1,26 @@
 using Core.Admin;
 using Core.Common.Components;
 using Core.Items;
+using Core.UI.Components.Window;
 using Core.UI.ModuleInjection;
+using Dialogs;
 using Engine.Assets;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
-using Game.Location.CameraControl;
-using Game.Location.Input;
 using Game.Merge;
+using Game.Profile;
 using Game.Quests;
 using Game.Quests.Tasks;
 using Game.Scenario;
 using Game.TamselECS;
 using Game.Tutorial;
-using Game.UI;
 
 namespace Game.Quest.Cheats;
 
 /// <summary>
-/// A button that does the present quest in the player's place. A tutorial that runs is ended first, by a tap of its own.
+/// A button that does the present quest in the player's place, and puts away whatever keeps it waiting. A tutorial that runs
+/// is ended first, by a tap of its own.
 /// </summary>
 public sealed partial class LocationQuestCheats : UIModule
 {
@@ -42,25 +43,25 @@ public sealed partial class LocationQuestCheats : UIModule
     private IExpeditionContext LocationContext { get; set; } = null!;
 
     [Inject]
+    private PlayerController PlayerController { get; set; } = null!;
+
+    [Inject]
     private ItemManager ItemManager { get; set; } = null!;
+
+    [Inject]
+    private EntityProcessManager EntityProcessManager { get; set; } = null!;
 
     [Inject]
     private IEcsController EcsController { get; set; } = null!;
 
     [Inject]
-    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+    private DialogManager DialogManager { get; set; } = null!;
 
     [Inject]
-    private MergeTutorialInputLocker MergeInputLocker { get; set; } = null!;
+    private WindowManager WindowManager { get; set; } = null!;
 
     [Inject]
-    private InputController InputController { get; set; } = null!;
-
-    [Inject]
-    private CameraController CameraController { get; set; } = null!;
-
-    [Inject]
-    private ExpeditionsInputModule ExpeditionInputModule { get; set; } = null!;
+    private IMergeContext MergeContext { get; set; } = null!;
 
     public override async Flow Initialize(IUIModuleInjection injection)
     {
@@ -79,36 +80,55 @@ public sealed partial class LocationQuestCheats : UIModule
 
     public void CompleteQuest()
     {
-        if (!EndScenario())
+        if (TutorialManager.HasActiveTutorials)
         {
+            TutorialManager.TerminateCurrentSteps();
             return;
         }
+
+        ScenarioManager.Skip();
+        CloseWindow();
 
         // One that is done already only waits for somebody to have said so.
         if (QuestManager.Quests.Select(quest => quest.Task).FirstOrDefault(task => task is { Record.Complete: false }) is { } task)
         {
             Complete(task);
             QuestManager.SetDirty();
-            ReleaseInput();
+        }
+        else if (QuestManager.Quests.Count == 0)
+        {
+            ReachNextLevel();
         }
     }
 
-    /// <summary>False when there was a tutorial to end instead.</summary>
-    private bool EndScenario()
+    /// <summary>Quests wait until the player has seen what is open.</summary>
+    private void CloseWindow()
     {
-        // A step may take its time to end, so there is no waiting for the last one.
-        for (var steps = ScenarioManager.StepsLeft; ; steps--)
+        if (WindowManager.IsActive<DialogModel>())
         {
-            if (TutorialManager.HasActiveTutorials)
-            {
-                TutorialManager.TerminateCurrentSteps();
-                return false;
-            }
+            DialogManager.Hide();
+        }
+        else if (WindowManager.HasActive)
+        {
+            WindowManager.GetUIComponentsBehaviors<EventSystemContainer.IBackButtonListener>().LastOrDefault()?.OnBackButton();
+        }
+        else if (MergeContext.IsBoardOpen)
+        {
+            MergeContext.MergeScreen!.OnBackButton();
+        }
+    }
 
-            if (steps <= 0 || ScenarioManager.Complete())
-            {
-                return true;
-            }
+    /// <summary>Some quests only come to whoever has got far enough.</summary>
+    private void ReachNextLevel()
+    {
+        var levels = (QuestProvider.Quests ?? [])
+            .Where(quest => !QuestManager.IsQuestConcluded(quest.Reference))
+            .SelectMany(quest => quest.Requirements)
+            .OfType<RequirementLevelReached>()
+            .Select(requirement => requirement.Level);
+        if (levels.FirstOrDefault(level => level > PlayerController.PlayerRecord.Level) is > 0 and var next)
+        {
+            PlayerController.ProvideLevel(next);
         }
     }
 
@@ -138,21 +158,10 @@ public sealed partial class LocationQuestCheats : UIModule
     /// <summary>As if somebody had worked on it until it was done.</summary>
     private void InteractEntity(IEntity mapEntity)
     {
+        EntityProcessManager.RemoveProcess(mapEntity.InstanceId);
         var entity = EcsController.GetEntity(mapEntity.InstanceId);
         entity.Add<InteractionVerified>();
         entity.Add<AfterProcess>();
         entity.Remove<InProcess>();
-    }
-
-    private void ReleaseInput()
-    {
-        UITutorialLocker.Locked = false;
-        UITutorialLocker.LockedInteractionTooltip = false;
-        InputController.InputLocked = false;
-        CameraController.UnlockScroll();
-        CameraController.UnlockZoom();
-        ExpeditionInputModule.Locked = false;
-        MergeInputLocker.Locked = false;
-        EventSystemContainer.UnlockBackButton();
     }
 }

@@ -10,6 +10,9 @@ public interface ITutorialScript : IDisposable
 
     bool IsRunning { get; }
 
+    /// <summary>Whether it begins by watching the player, and can do so while another lesson runs.</summary>
+    bool IsWatching { get; }
+
     void Initialize(TutorialScriptDescriptor descriptor);
 
     /// <summary>Ends when the player has passed the tutorial.</summary>

@@ -23,6 +23,8 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
 
     public bool IsRunning => _running;
 
+    public virtual bool IsWatching => false;
+
     public bool IsListenerActive => !Disposed;
 
     public bool IsListenerKilled => Disposed;
@@ -46,9 +48,6 @@ public abstract partial class TutorialScript<TConfig> : ITutorialScript, IEventL
 
     [Inject]
     protected IProfileManager ProfileManager { get; private set; } = null!;
-
-    /// <summary>Whether the script begins by watching the player, and can do so while another lesson runs.</summary>
-    protected virtual bool IsWatching => false;
 
     private bool IsItsTurn => IsWatching || FreeScreen is null or { IsFreeForLesson: true };
 
