@@ -42,20 +42,27 @@ public static class Buttons
         float height = Sizes.ButtonHeight) => ui.Button(Paint.Gold, text, onClick, width, height);
 
     /// <summary>
-    /// Costs something: in its middle stand the item and how much of it, perhaps after what that is for. That is coins unless the
-    /// icon is changed.
+    /// Costs something: in its middle stand the item and how much of it, perhaps after what that is for, or below it if the button
+    /// is short. That is coins unless the icon is changed.
     /// </summary>
     public static (Ui Icon, Label Amount) PriceButton(
         this Ui ui, Action onClick, float width = Sizes.ButtonWidth, float height = Sizes.ButtonHeight, LocalizationText caption = default)
     {
-        var price = ui.GoldButton(default, onClick, width, height).Child("Price").Fill(bottom: height * 0.06f).Row(height * 0.12f);
-        if (caption.Key is not null)
+        var button = ui.GoldButton(default, onClick, width, height);
+        if (caption.Key is null)
         {
-            price.Child("Caption").Number(height * TextShare * 0.9f, Inks.ProgressRim).Say(caption).Untouchable();
+            return button.Child("Price").Fill(bottom: height * 0.06f).Price(height * 0.62f, height * TextShare);
         }
 
-        var icon = price.Child("Icon").Size(height * 0.62f, height * 0.62f).Icon("items/coin").Untouchable();
-        return (icon, price.Child("Amount").Number(height * TextShare, Inks.ProgressRim).Untouchable().Get<Label>());
+        if (width < height * 3)
+        {
+            button.Child("Caption").Fill(top: height * 0.07f, bottom: height * 0.53f).Caption(caption, height * 0.29f);
+            return button.Child("Price").Fill(top: height * 0.42f, bottom: height * 0.13f).Price(height * 0.41f, height * 0.35f);
+        }
+
+        var line = button.Child("Price").Fill(bottom: height * 0.06f);
+        line.Child("Caption").Caption(caption, height * TextShare * 0.9f);
+        return line.Price(height * 0.62f, height * TextShare);
     }
 
     /// <summary>Can't be had now.</summary>
@@ -118,6 +125,16 @@ public static class Buttons
         var label = button.Element.GetInChildren<Label>(includeInactive: true)!;
         label.Text = text;
         return label;
+    }
+
+    private static void Caption(this Ui ui, LocalizationText text, float size) =>
+        ui.Number(size, Inks.ProgressRim).Say(text).Untouchable();
+
+    private static (Ui Icon, Label Amount) Price(this Ui line, float iconSize, float textSize)
+    {
+        line.Row(iconSize * 0.2f);
+        var icon = line.Child("Icon").Size(iconSize, iconSize).Icon("items/coin").Untouchable();
+        return (icon, line.Child("Amount").Number(textSize, Inks.ProgressRim).Untouchable().Get<Label>());
     }
 
     private static Ui Button(this Ui ui, Paint paint, LocalizationText text, Action? onClick, float width, float height)

@@ -26,7 +26,7 @@ internal static class OrderCardBuilder
         button.Child("Give").ShownIn(OrderCardViewBase.ORDER_NO_PAY).GreenButton("orders.give", view.OnPaymentClick, size.X, size.Y);
         var cost = SellButton.Build(
             button.Child("Buy").Fill().ShownIn(OrderCardViewBase.ORDER_PAY).Child("Price"), view.OnPaymentWithSurcharge, size.X, size.Y,
-            caption: size.X < RoomForCaption ? default : "orders.buy");
+            caption: size.X < RoomForCaption ? "orders.buy.short" : "orders.buy");
         return new OrderCardParts(face, requirements.Add<ListView>(), rewardList, card.Get<StateViewContainer>(), cost, button.Add<Anchor>());
     }
 }
