@@ -8,6 +8,8 @@ using Engine.Assets;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
+using Game.Location.CameraControl;
+using Game.Location.Input;
 using Game.Merge;
 using Game.Profile;
 using Game.Quests;
@@ -15,6 +17,7 @@ using Game.Quests.Tasks;
 using Game.Scenario;
 using Game.TamselECS;
 using Game.Tutorial;
+using Game.UI;
 
 namespace Game.Quest.Cheats;
 
@@ -63,6 +66,21 @@ public sealed partial class LocationQuestCheats : UIModule
     [Inject]
     private IMergeContext MergeContext { get; set; } = null!;
 
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
+    [Inject]
+    private MergeTutorialInputLocker MergeInputLocker { get; set; } = null!;
+
+    [Inject]
+    private InputController InputController { get; set; } = null!;
+
+    [Inject]
+    private CameraController CameraController { get; set; } = null!;
+
+    [Inject]
+    private ExpeditionsInputModule ExpeditionInputModule { get; set; } = null!;
+
     public override async Flow Initialize(IUIModuleInjection injection)
     {
         this.PlaceAtEdge(height: 75);
@@ -94,6 +112,7 @@ public sealed partial class LocationQuestCheats : UIModule
         {
             Complete(task);
             QuestManager.SetDirty();
+            ReleaseInput();
         }
         else if (QuestManager.Quests.Count == 0)
         {
@@ -163,5 +182,18 @@ public sealed partial class LocationQuestCheats : UIModule
         entity.Add<InteractionVerified>();
         entity.Add<AfterProcess>();
         entity.Remove<InProcess>();
+    }
+
+    // Lessons give back what they hold. One that has failed may have left something behind.
+    private void ReleaseInput()
+    {
+        UITutorialLocker.Locked = false;
+        UITutorialLocker.LockedInteractionTooltip = false;
+        InputController.InputLocked = false;
+        CameraController.UnlockScroll();
+        CameraController.UnlockZoom();
+        ExpeditionInputModule.Locked = false;
+        MergeInputLocker.Locked = false;
+        EventSystemContainer.UnlockBackButton();
     }
 }
