@@ -90,6 +90,10 @@ public sealed class SkippedStoryTests : DeveloperFixture
     private void Enter<TState>(string place, params object[] model)
         where TState : class, IGameState
     {
+        // The last quest of an island leads away from it.
+        Game.Seconds(1);
+        Game.Until(() => Find<LocationManager>() is not null && Game.TryFind("JumpScreen") is null);
+        Game.Seconds(1);
         Get<LocationManager>().SetDestination(place);
         Get<IGameStateManager>().Enter<TState, DefaultTransition>(model).SafeForget();
         Game.Until(() => Find<ILocationContext>()?.LocationModel?.ID == place);
