@@ -7,6 +7,7 @@ using Core.UI.Components.HUD;
 using Engine.Assets;
 using Engine.Input;
 using Engine.Scenes;
+using Game.Crafting.Events;
 using Game.Quests;
 using Game.Quests.UI;
 
@@ -92,6 +93,24 @@ public sealed class LocationHudTests : LocationFixture
         Assert.Single(Explanations);
         game.Seconds(3);
         Assert.Empty(Explanations);
+    }
+
+    [Fact]
+    public void What_has_been_made_wants_nothing_more()
+    {
+        using var game = Play();
+        Story.Add("Toast", """
+            "task": {
+              "$type": "RecipeCraftedTaskConfig", "name": "ui.ok", "icon": "items/coin",
+              "recipe": "Crafting/Recipes/Toast", "count": 1
+            }
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Until(() => LoadedScenes.Current.Find<QuestTooltipRequirementsView>() is not null);
+        game.Seconds(4);
+        Get<EventDispatcher>().Dispatch(new CraftEvent(CraftEvent.COMPLETED, "Toast", new ConsumablePack(AssetStore.Current.LoadNow<Item>("Common/Items/Energy")!.Reference, 15)));
+        game.Until(() => LoadedScenes.Current.Find<QuestTooltipTargetView>() is not null);
+        Assert.True(LoadedScenes.Current.Find<QuestTooltipRequirementsView>() is null);
     }
 
     [Fact]

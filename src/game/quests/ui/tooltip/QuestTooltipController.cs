@@ -71,7 +71,7 @@ public sealed class QuestTooltipController : UIController<TooltipModel>, IQuestT
             case IQuestObjectiveItem item and not IQuestObjectiveEntity:
                 tooltip.AddContent(new QuestTooltipTargetItem(task, item.ItemReference));
                 break;
-            case IQuestObjectiveRecipe recipe and not IQuestObjectiveEntity:
+            case IQuestObjectiveRecipe recipe and not IQuestObjectiveEntity when recipe.GetTimesLeft() > 0:
                 tooltip.AddContent(QuestTooltipTargetModel.CreateSide(task));
                 tooltip.AddContent(new QuestTooltipRequirementsModel(task, recipe.Cost));
                 break;
