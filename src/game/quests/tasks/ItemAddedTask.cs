@@ -26,7 +26,7 @@ public sealed class ItemAddedTaskModel(QuestReference reference, ItemAddedTaskCo
     : QuestTaskModel<ItemAddedTaskConfig, QuestTaskRecord>(reference, config, record),
         IQuestObjectiveCount, IQuestObjectiveItem, IQuestObjectiveSearch
 {
-    public int CurrentCount => Record.Progress;
+    public int CurrentCount => Math.Min(Record.Progress, Config.Count);
 
     public int TargetCount => Config.Count;
 
