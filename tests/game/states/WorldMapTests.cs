@@ -3,6 +3,8 @@ using Core.Items;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Engine.Platform;
+using Engine.Scenes;
+using Engine.Text;
 using Game.Common;
 using Game.Expedition.Advisor;
 using Game.Location;
@@ -10,6 +12,7 @@ using Game.Map.ExpeditionComplete;
 using Game.Merge.Configs;
 using Game.Quests;
 using Game.Tutorial;
+using Game.UI;
 using Shared.TaskUtils;
 
 public sealed class WorldMapTests : LocationFixture
@@ -167,6 +170,26 @@ public sealed class WorldMapTests : LocationFixture
             game.Seconds(3);
             Assert.Equal(coins + 50, Coins);
         }
+    }
+
+    [Fact]
+    public void Nobody_is_taken_home_before_they_have_seen_what_the_last_quest_brings()
+    {
+        using var game = Play();
+        KnowTheWay();
+        var coins = Coins;
+        Story.Add("Last", """
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin", "rewards": ["7 Coin"] },
+            "conclusionSteps": [{ "$type": "LocationCompleteStepConfig" }]
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Until(() => game.TryFind("ExpeditionCompleteWindow") is not null);
+        game.Seconds(2);
+        game.Tap("ExpeditionCompleteWindow/Continue");
+        game.Until(() => game.TryFind(nameof(JumpScreen)) is not null);
+        var counter = LoadedScenes.Current.FindAll<Widget>().First(widget => widget.Item.Equals(Get<Game.Items.ItemConfig>().Coin));
+        Assert.Equal($"{coins + 57}", counter.SceneObject.GetInChildren<Label>()!.Text);
+        Arrive(game, "MetaState");
     }
 
     [Fact]

@@ -24,6 +24,9 @@ public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config,
     private IExpeditionContext ExpeditionContext { get; set; } = null!;
 
     [Inject]
+    private ILocationContext LocationContext { get; set; } = null!;
+
+    [Inject]
     private LocationManager LocationManager { get; set; } = null!;
 
     [Inject]
@@ -53,7 +56,14 @@ public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config,
         cancellation.ThrowIfCancellationRequested();
         if (IsCompletedHardTutorial)
         {
-            StateManager.Enter<MetaState, JumpScreenTransition>().SafeForget();
+            GoHome(LocationContext.CancellationTokenSource!.Token).SafeForget();
         }
+    }
+
+    // What the quest brings comes only after its last step, and is to be seen before the island is left.
+    private async Flow GoHome(CancellationToken leaving)
+    {
+        await Attention.Wait(leaving);
+        await StateManager.Enter<MetaState, JumpScreenTransition>();
     }
 }
