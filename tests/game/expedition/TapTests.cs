@@ -9,6 +9,7 @@ using Game.Expedition.Utilities;
 using Game.Location.CameraControl;
 using Game.Location.Input;
 using Game.Tags;
+using Game.Tutorial;
 
 /// <summary>What becomes of a finger on the map.</summary>
 public sealed class TapTests : MapFixture
@@ -93,6 +94,16 @@ public sealed class TapTests : MapFixture
         Host.Tap("R");
         Tap(2, 0);
         Assert.Equal(2, _ears.Heard.Count);
+    }
+
+    [Fact]
+    public void Who_taps_a_map_that_a_lesson_has_locked_hears_what_comes_first()
+    {
+        Play();
+        Get<TutorialLockManager>().CreateLock(TutorialLockManager.AllFlags);
+        Host.Tap("R");
+        Assert.True(Host.Shows("First do what the hand shows you."));
+        Assert.Empty(_ears.Heard);
     }
 
     [Fact]

@@ -75,6 +75,9 @@ public sealed class InputController : ITick, ILateTick, IEventListener, IDisposa
     [Inject]
     public CameraController CameraController { get; private set; } = null!;
 
+    [Inject(Optional = true)]
+    private UITutorialLocker? UITutorialLocker { get; set; }
+
     /// <summary>From now on hands can move the map.</summary>
     public void Initialize()
     {
@@ -148,7 +151,17 @@ public sealed class InputController : ITick, ILateTick, IEventListener, IDisposa
     private void OnClick(Vector2 screenPosition)
     {
         // What was under the finger when it came down may have gone since, and something else have come.
-        if (!InputLocked && !CheckPositionOverUI(screenPosition))
+        if (CheckPositionOverUI(screenPosition))
+        {
+            return;
+        }
+
+        if (_inputLocked)
+        {
+            // A lesson's doing: the player hears why nothing answers, as from any button.
+            UITutorialLocker?.ShowTutorialAlert();
+        }
+        else if (!InputLocked)
         {
             var hits = GetHits(screenPosition);
             Offer(module => module.TapExecute(screenPosition, hits));
