@@ -25,6 +25,8 @@ public sealed class ChestRewardTests : GiverFixture
         Host.Tap(Popup + "/Body/Open");
         Host.Seconds(2);
         Assert.Equal((3, coins), (Amount(Chest), Amount(Coin)));
+        Assert.True(Host.Shows("60"));
+        Assert.False(Host.Shows("-3"));
         Host.Tap(Popup + "/Body/Take");
         Host.Seconds(2);
         Assert.Equal((0, coins + 60), (Amount(Chest), Amount(Coin)));

@@ -116,7 +116,8 @@ public sealed class ChestRewardManager : IDisposable
         var isFirst = !tutorial.HasKey(key);
         tutorial.AddKey(key);
 
-        var rewards = packs.FindAll(static pack => !pack.Empty);
+        // The chest itself goes.
+        var rewards = packs.FindAll(static pack => pack is not ConsumablePack { Amount: <= 0 });
         var model = new RewardChestPopupModel(rewards, isMeta, showBubbles: isFirst);
         model.OnClose += RewardManager.Apply;
         try
