@@ -50,7 +50,8 @@ public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
         Tell(ApplicationEventSignal.STARTUP);
         _ = Task.Run(ModelStore.Prepare);
 
-        // The loading screen is seen by now: most services are ready within the call, and the frame waits for them.
+        // The loading screen is seen first: most services are ready within the call, and the frame waits for them.
+        await Flow.NextFrame(DestroyToken);
         SetupManager.Setup();
         await Flow.WaitUntil(() => SetupManager.IsReady(RequiredSetup.ID_LIST), DestroyToken);
         Tell(ApplicationEventSignal.SETUPED);
