@@ -63,8 +63,9 @@ public sealed partial class MergeQuestWidget
         var (shape, group) = ((RectTransform)body, body.Get<CanvasGroup>());
         var animator = body.Element.GetOrAdd<Animator>();
         animator.State("There", 0, s => s.Scale(shape, 1, 1).Fade(group, 1, 1), layer: 1);
-        animator.State(
-                "Leaving", 0.5f, s => s.Scale(shape, 1.1f, 0.6f, Ease.InBack).Fade(group, 1, 0, Ease.InCubic), layer: 1)
+
+        // It never grows: the list that it lies in would cut off its rim.
+        animator.State("Leaving", 0.5f, s => s.Scale(shape, 1, 0.6f, Ease.InCubic).Fade(group, 1, 0, Ease.InCubic), layer: 1)
             .On(DestroyTrigger).Event(DestroyedEvent, 1);
         return body.Add<AnimatorAsyncProxy>();
     }
