@@ -421,7 +421,7 @@ public sealed class InteractionTests : MapFixture
     }
 
     [Fact]
-    public void The_mark_that_leads_to_work_out_of_sight_leaves_with_the_hud()
+    public void The_mark_that_leads_to_work_out_of_sight_lies_beside_the_buttons_of_the_hud_and_leaves_with_it()
     {
         Obstacle('D', Cost(Energy, 5), Keeper, """{ "$type": "InteractionTime", "duration": 60 }""");
         var (coast, land) = (new string('w', 40), "wKZsDs" + new string('s', 33) + "w");
@@ -439,6 +439,11 @@ public sealed class InteractionTests : MapFixture
             Host.Frames(2);
             Assert.Equal(isSeen, Host.TryFind("ProcessDirectionMarker/Moved") is not null);
         }
+
+        Host.Seconds(1);
+        Host.Tap("ProcessDirectionMarker/Moved/Round");
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind("ProcessDirectionMarker/Moved"));
     }
 
     [Fact]

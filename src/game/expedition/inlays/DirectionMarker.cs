@@ -50,14 +50,15 @@ public class DirectionMarker<TModel> : Marker<TModel>, IUpdate
         }
     }
 
-    /// <summary>Draws an arrow with a round picture that keeps this far from the edge of the screen.</summary>
-    protected static Ui Draw<TView>(string name, float margin = 90 * Sizes.Unit)
+    /// <summary>Draws an arrow with a round picture that keeps clear of the buttons along the edges of the screen.</summary>
+    protected static Ui Draw<TView>(string name)
         where TView : DirectionMarker<TModel>, new()
     {
         const float Size = 84 * Sizes.Unit;
+        const float Margin = 170 * Sizes.Unit;
         var marker = Ui.New(name).Fill().Canvas(SortingLayer.HUDUnderground, Order);
         var view = marker.Add<TView>();
-        view._root = marker.Child("Root").Fill(margin, margin, margin, margin);
+        view._root = marker.Child("Root").Fill(Margin, Margin, Margin, Margin);
         var moved = marker.Child("Moved").Size(Size, Size);
         view._movedPart = moved;
         view._rotatedPart = moved.Child("Arrow").Size(Size, Size);

@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Drawing;
 using Game.Expedition.Entities;
+using Game.Location;
 using Game.Location.CameraControl;
 using Game.Processes;
 using Game.UI;
@@ -42,8 +43,9 @@ public sealed class ProcessDirectionMarker : DirectionMarker<ProcessDirectionMar
     // Whoever leaves hides nothing, and the work is remembered for longer than the marker.
     protected override void OnDisable() => Model?.ProcessItem.TimedOut -= OnTimedOut;
 
+    // Its middle, as the button that ends the work hangs over it.
     protected override void OnClick() =>
-        CameraController.ScrollToAsync(Model.Target!.WorldPosition, ScrollSeconds, 0).SafeForget();
+        CameraController.ScrollToAsync(Model.Target!.GetPivot(PivotType.Middle).WorldPosition, ScrollSeconds).SafeForget();
 
     private static SceneObject Build() => Draw<ProcessDirectionMarker>("ProcessDirectionMarker");
 
