@@ -86,6 +86,8 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
             return;
         }
 
+        // The fog over it may be about to lift. That has its turn first, or it would wait for the lesson, and the lesson for it.
+        await Flow.WaitUntil(() => !workshop.IsInFog(), EndToken);
         using var turn = await Attention.Take(EndToken);
         using var hold = TutorialLockManager.CreateLock(
             TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
