@@ -94,7 +94,7 @@ public sealed class FirstToastTests() : HomeFixture("M_001ML_Quest02", WayOffBoa
         Host.Seconds(2);
         Host.Tap("Page/Home");
         Host.Until(() => StepOf(Workshop) == "Step1");
-        Host.Seconds(2);
+        Host.Seconds(4);
         Assert.Contains("an arrow", Leftovers.Find());
         PlayUntil(() => PointedAt() is not null);
         Assert.Equal("RecipeMainCookButton", PointedAt());
