@@ -7,12 +7,19 @@ using Engine.Injection;
 using Engine.Loop;
 using Game.Tutorial;
 
-/// <summary>A process that saves a large profile again and again, until somebody kills it.</summary>
+/// <summary>Tests that need a process of their own start this one.</summary>
 public static class Program
 {
-    public static void Main(string[] arguments)
+    /// <summary>The first argument of a process that checks the content of the folder after it.</summary>
+    public const string CheckContent = "--check-content";
+
+    public static int Main(string[] arguments) =>
+        arguments is [CheckContent, var home] ? WrongContent.Report(home) : SaveUntilKilled(arguments[0]);
+
+    /// <summary>Saves a large profile again and again.</summary>
+    private static int SaveUntilKilled(string folder)
     {
-        DataFolder.Open(arguments[0]);
+        DataFolder.Open(folder);
         var container = new Container();
         container.Install<EventsInstaller>();
         container.Install<SetupInstaller>();
@@ -29,6 +36,7 @@ public static class Program
         Save(profile, until: () => Persistence.Exists("Profile.json"));
         Console.WriteLine("Saving");
         Save(profile, until: () => false);
+        return 0;
     }
 
     private static void Save(ProfileManager profile, Func<bool> until)

@@ -52,13 +52,12 @@ public sealed class CharacterManager : IInitialize
     /// <summary>The portrait; if there is none for this mood the usual one, and for a stranger that of the first of all.</summary>
     public Picture Get(string id, string state)
     {
-        var states = _data.TryGetValue(id, out var known) ? Enumerable.Reverse(known).SelectMany(config => config.States).ToList() : [];
-        if (states.Find(candidate => candidate.Key == state) is { } found)
+        if (Find(id, state) is { } portrait)
         {
-            return found.Asset;
+            return portrait;
         }
 
-        if (states.FindLast(candidate => candidate.Key == BaseState) is { } usual)
+        if (StatesOf(id).LastOrDefault(candidate => candidate.Key == BaseState) is { } usual)
         {
             Log.Warning($"[CharacterManager] Character state not found {id}[{state}]! Fallback to base state");
             return usual.Asset;
@@ -67,4 +66,10 @@ public sealed class CharacterManager : IInitialize
         Log.Warning($"[CharacterManager] Character not found {id}[{state}]! Fallback to Unknown character");
         return Database.Characters[0].States[0].Asset;
     }
+
+    /// <summary>The portrait that somebody has for just this mood.</summary>
+    public Picture? Find(string id, string state) => StatesOf(id).FirstOrDefault(candidate => candidate.Key == state)?.Asset;
+
+    private IEnumerable<CharacterState> StatesOf(string id) =>
+        _data.TryGetValue(id, out var known) ? Enumerable.Reverse(known).SelectMany(config => config.States) : [];
 }

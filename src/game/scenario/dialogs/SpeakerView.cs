@@ -84,7 +84,7 @@ public sealed class SpeakerView : Component
         {
             (ID, State) = (id, state);
             Avatar.Picture = CharacterManager.Get(id, state);
-            AvatarName.UpdateKey("character." + id);
+            AvatarName.UpdateKey(CharacterConfig.TextsOfNames + id);
             Toggle(true);
         }
         else if (!SceneObject.IsActive)

@@ -9,9 +9,9 @@ public sealed class EveryKeyHasAText : IContentRule
     public void Check(ContentCheck content)
     {
         var keys = content.Find<LocalizationData>().SelectMany(file => TextFile.Load(file.Value).Keys).ToHashSet();
-        foreach (var (_, field, value, place) in content.FindMarked<LocalizationKeyAttribute>())
+        foreach (var (mark, field, value, place) in content.FindMarked<LocalizationKeyAttribute>())
         {
-            Check(value as string, $"{field} ", place);
+            Check(value is string { Length: > 0 } key ? mark.Prefix + key : "", $"{field} ", place);
         }
 
         foreach (var (text, place) in content.Find<LocalizationModule>())
