@@ -5,12 +5,41 @@ using Engine.Drawing;
 using Game.Expedition;
 using Game.Expedition.Features.Interaction;
 using Game.OrderBoard.Controller;
+using Game.Quests;
 using Game.TamselECS;
 
 /// <summary>The order board at home: on the map, in its window and beside the merge board.</summary>
 internal static class Orders
 {
     public const int Board = 15;
+
+    /// <summary>As many cards beside the merge board as the story brings at once, and one more.</summary>
+    public static void SaveCards(string folder, int width, int height, Locale locale)
+    {
+        using var game = NewGame.AtHome(locale, width, height);
+        Screens.Get<IEcsController>().GetEntity(Board).Add<InteractionVerified>();
+        Add("Cottage", """ "$type": "EntityExistTaskConfig", "selector": "Cottage2", "searchSelector": "Cottage1", "icon": "map/objects/cottage_2" """);
+        Add("Lens", """ "$type": "RecipeCraftedTaskConfig", "recipe": "Crafting/Recipes/ReefLens", "icon": "items/reef_lens" """);
+        Save("five");
+        Add("Barrel", """ "$type": "RecipeCraftedTaskConfig", "recipe": "Crafting/Recipes/Barrel", "icon": "items/lootbox" """);
+        Save("six");
+
+        void Add(string quest, string task)
+        {
+            Story.Add(quest, $$""" "task": { {{task}}, "count": 1, "name": "ui.ok", "rewards": ["25 Experience"] } """);
+            Screens.Get<QuestManager>().SetDirty();
+            game.Seconds(4);
+        }
+
+        void Save(string name)
+        {
+            game.Tap("Merge board");
+            game.Seconds(1.5);
+            game.SavePicture(Path.Combine(folder, $"cards_{name}_{width}x{height}_{locale}.png"));
+            game.Tap("Home");
+            game.Seconds(1);
+        }
+    }
 
     public static void Save(string folder, Locale locale, int width = 1600, int height = 900)
     {

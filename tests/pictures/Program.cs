@@ -67,6 +67,14 @@ if (IsWanted("lessons"))
     }
 }
 
+if (IsWanted("cards"))
+{
+    foreach (var (width, height, locale) in editions)
+    {
+        Orders.SaveCards(folder, width, height, locale);
+    }
+}
+
 if (IsWanted("orders"))
 {
     Orders.Save(folder, Locale.EN);
@@ -97,7 +105,7 @@ if (IsWanted("daily"))
     }
 }
 
-if (wanted is "cover" or "daily" or "bank" or "moment" or "developer" or "orders" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
+if (wanted is "cover" or "daily" or "bank" or "moment" or "developer" or "orders" or "cards" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;
 }

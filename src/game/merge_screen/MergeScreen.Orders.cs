@@ -38,7 +38,12 @@ public sealed partial class MergeScreen
 
     public Flow AnimateHideStreakInfo() => _streakInfoView.HideAfterDelay(StreakInfoDuration);
 
-    private Flow SpawnOrderCards() => OrderBoardController is { IsActive: true } board
-        ? _orderCardList.Spawn<OrderCardItem, MergeScreenOrderCardView>(board.GetOrderCards()).AttachToken(ShowingToken)
-        : Flow.Completed;
+    private async Flow SpawnOrderCards()
+    {
+        if (OrderBoardController is { IsActive: true } board)
+        {
+            await _orderCardList.Spawn<OrderCardItem, MergeScreenOrderCardView>(board.GetOrderCards()).AttachToken(ShowingToken);
+            SpaceCards();
+        }
+    }
 }

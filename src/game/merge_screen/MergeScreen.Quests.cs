@@ -38,6 +38,7 @@ public sealed partial class MergeScreen
                 await WaitForLeavingCards();
                 Manager.UpdateHighlightItemsForQuests();
                 await _questsList.Spawn<IQuestTaskModel, MergeQuestWidget>([.. Manager.GetFilteredQuests()]).AttachToken(ShowingToken);
+                SpaceCards();
             }
         }
         finally

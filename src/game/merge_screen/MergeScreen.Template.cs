@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.UI.Components;
 using Engine.Assets;
 using Engine.Ui;
@@ -14,15 +15,21 @@ public sealed partial class MergeScreen
 {
     public const string Address = "Assets/GameAssets/UI/Merge/MergeScreen";
 
+    private const float PageHeight = 900 * Sizes.Unit;
+
     private static SceneObject Build()
     {
         var ui = Ui.New("MergeScreen").Fill();
         var background = ui.Child("Background").Backdrop();
 
         // Everything is placed on a page as the design draws it, 1600 by 900. What lies right of the board can move closer.
+        // In a narrow window there is room above and below.
         var front = ui.Child("Front").Fill().Alpha(1);
-        var page = front.Child("Page").Size(1600 * Sizes.Unit, 900 * Sizes.Unit);
-        page.Element.Add(new ShrinkToFit { MinimumWidth = 1386 * Sizes.Unit });
+        var room = front.Child("Room").Size(1600 * Sizes.Unit, PageHeight);
+        room.Element.Add(new ShrinkToFit { MinimumWidth = 1386 * Sizes.Unit });
+        var page = room.Child("Page").Fill();
+        (page.Element.Rect.AnchorMin, page.Element.Rect.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(1, 0.5f));
+        page.Element.Rect.SizeDelta = new Vector2(0, PageHeight);
         Put(page, "Frame", 350, 81, 874, 696).Image("ui/board_frame");
         var board = Put(page, "Board", 382, 112, 810, 630);
         var grid = MergeBoardGrid.Build(board);
@@ -41,11 +48,7 @@ public sealed partial class MergeScreen
         screen._inventoryGlow = BuildInventoryGlow(Cell(board, "Inventory glow"));
         screen._tapHint = BuildTapHint(Cell(board, "Tap hint"));
         screen.DragItem = MergeDragItem.Build(front.Child("Dragged item"));
-        var cards = Put(page, "Tasks", 24, 104, 302, 680);
-        cards.Add<Anchor>().SetId("QuestsBlockScroll");
-        var tasks = cards.Scroll().Vertical(Sizes.Gap, align: Align.UpperCenter);
-        screen._questsList = MergeQuestWidget.BuildList(tasks.Child("Quests"));
-        screen._orderCardList = MergeScreenOrderCardView.BuildList(tasks.Child("Orders"));
+        BuildCards(room, screen);
         screen._hintsManager = Put(page, "Hints", 382, 112, 810, 630).Untouchable().Add<FloatHintsManager>();
         screen._poolStorageContainer = ui.Child("Waiting items").Hidden().Element.Transform;
         screen._uiLock = ui.Child("Lock").Fill().HitArea().Hidden();

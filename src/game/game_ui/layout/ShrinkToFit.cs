@@ -4,7 +4,7 @@ namespace Game.UI;
 
 /// <summary>
 /// Keeps an element within its parent. On a screen that is too narrow for it, it first becomes narrower, as far as it may,
-/// and is then shown smaller.
+/// and is then shown smaller. It is always as high as its parent.
 /// </summary>
 public sealed class ShrinkToFit : Component
 {
@@ -30,6 +30,6 @@ public sealed class ShrinkToFit : Component
         var room = _parent!.Size;
         var scale = Math.Min(1, Math.Min(room.X / MinimumWidth, room.Y / _size.Y));
         Transform.LocalScale = new Vector3(scale, scale, 1);
-        SceneObject.Rect.SizeDelta = _size with { X = Math.Clamp(room.X / scale, MinimumWidth, _size.X) };
+        SceneObject.Rect.SizeDelta = new Vector2(Math.Clamp(room.X / scale, MinimumWidth, _size.X), room.Y / scale);
     }
 }
