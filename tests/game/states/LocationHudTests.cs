@@ -113,6 +113,24 @@ public sealed class LocationHudTests : LocationFixture
         Assert.True(LoadedScenes.Current.Find<QuestTooltipRequirementsView>() is null);
     }
 
+    [Theory]
+    [InlineData("""{ "$type": "ItemCountTaskConfig", "reference": "Common/Items/Coin", "count": 1000 """, "100/1000", "20 Coin", "120/1000")]
+    [InlineData("""{ "$type": "RecipeCraftedTaskConfig", "recipe": "Crafting/Recipes/Toast", "count": 1 """, "0/2", "1 Bakes2", "1/2")]
+    public void An_open_explanation_counts_along(string task, string before, string gift, string after)
+    {
+        using var game = Play();
+        Story.Add("Count", $$""" "task": {{task}}, "name": "ui.ok", "icon": "items/coin" } """);
+        Get<QuestManager>().SetDirty();
+        game.Until(() => LoadedScenes.Current.FindAll<ItemAmountView>().Any(static amount => amount.IsActiveAndEnabled));
+        var amount = LoadedScenes.Current.FindAll<ItemAmountView>().Single(static amount => amount.IsActiveAndEnabled);
+        Assert.Equal(before, Read());
+        Get<ItemManager>().Apply(new Transaction([ConsumablePack.Parse(gift)], TransactionSource.ADMIN));
+        game.Seconds(0.1);
+        Assert.Equal(after, Read());
+
+        string Read() => string.Concat(amount.Transform.Children.Select(part => part.SceneObject.Get<Engine.Text.Label>()!.Text));
+    }
+
     [Fact]
     public void A_quest_that_cannot_explain_itself_keeps_no_other_from_it()
     {

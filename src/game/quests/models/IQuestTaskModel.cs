@@ -3,6 +3,9 @@ namespace Game.Quests;
 /// <summary>The task of a quest that the player has.</summary>
 public interface IQuestTaskModel
 {
+    /// <summary>Raised whenever the player may have come further.</summary>
+    event Action? Progressed;
+
     /// <summary>Ended when the quest's turn in the queue has come.</summary>
     FlowSource ActivationSource { get; }
 

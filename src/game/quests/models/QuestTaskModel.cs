@@ -16,6 +16,8 @@ public abstract class QuestTaskModel<TConfig, TRecord>(QuestReference reference,
     private RewardItem? _reward;
     private bool _disposed;
 
+    public event Action? Progressed;
+
     public FlowSource ActivationSource { get; } = new();
 
     public FlowSource CompletionSource { get; } = new();
@@ -82,6 +84,7 @@ public abstract class QuestTaskModel<TConfig, TRecord>(QuestReference reference,
 
     protected void Check()
     {
+        Progressed?.Invoke();
         if (Record.Complete || IsDone)
         {
             Complete();

@@ -9,11 +9,15 @@ namespace Game.Quests.UI;
 
 /// <summary>What is to be brought, and how much of it the player has.</summary>
 [Template(Address)]
-public sealed class QuestTooltipRequirementsView : UIModule<QuestTooltipRequirementsModel>
+public sealed class QuestTooltipRequirementsView : UIModule<QuestTooltipRequirementsModel>, IEventListener
 {
     public const string Address = "Assets/GameAssets/UI/Quests/TooltipRequirements";
 
     private ListView _listView = null!;
+
+    public bool IsListenerActive => IsActiveAndEnabled;
+
+    public bool IsListenerKilled => IsDestroyed;
 
     [Inject]
     private ItemManager ItemManager { get; set; } = null!;
@@ -24,8 +28,7 @@ public sealed class QuestTooltipRequirementsView : UIModule<QuestTooltipRequirem
     public override async Flow Initialize(IUIModuleInjection injection)
     {
         await base.Initialize(injection);
-        await _listView.Spawn<QuestTooltipRequirementItem, QuestTooltipRequirementItemView>(
-            [.. Injection.Packs.Select(CreateRequirementModel)]);
+        await ShowItems();
     }
 
     private static SceneObject Build()
@@ -36,6 +39,21 @@ public sealed class QuestTooltipRequirementsView : UIModule<QuestTooltipRequirem
         view._listView = place.Add<ListView>();
         view._listView.Element = QuestTooltipRequirementItemView.Address;
         return place;
+    }
+
+    private Flow ShowItems() => _listView.Spawn<QuestTooltipRequirementItem, QuestTooltipRequirementItemView>(
+        [.. Injection.Packs.Select(CreateRequirementModel)]);
+
+    // There may be less because it has just been brought.
+    [EventHandler(ItemEvent.CHANGE)]
+    private void OnItemChange(IPack origin, IPack? result)
+    {
+        if ((origin, result) is (ConsumablePack before, ConsumablePack after)
+            && after.Amount > before.Amount
+            && Injection.Packs.Any(pack => pack.Reference == after.Reference))
+        {
+            ShowItems().SafeForget();
+        }
     }
 
     private QuestTooltipRequirementItem CreateRequirementModel(ConsumablePack pack) => new(

@@ -30,9 +30,8 @@ public abstract class QuestTooltipTargetViewBase<T> : UIModule<T>, ITooltipConte
         ShowTarget();
         _anchorMarker.SetId(QuestAnchors.Marker(Model.Reference));
         _check.SceneObject.SetActive(false);
-        var count = Model as IQuestObjectiveCount;
-        _amount.SetVisible(count?.TargetCount > 1);
-        _amount.SetValues(count?.CurrentCount ?? 0, count?.TargetCount ?? 0);
+        ShowAmount();
+        Model.Progressed += ShowAmount;
     }
 
     /// <summary>Ticks off what is done.</summary>
@@ -48,6 +47,14 @@ public abstract class QuestTooltipTargetViewBase<T> : UIModule<T>, ITooltipConte
 
     public Flow Hide() => Flow.Completed;
 
+    protected override void OnDisable()
+    {
+        if (Injection is not null)
+        {
+            Model.Progressed -= ShowAmount;
+        }
+    }
+
     protected abstract void ShowTarget();
 
     /// <summary>Draws all but the picture, and goes on with the place for it.</summary>
@@ -61,5 +68,12 @@ public abstract class QuestTooltipTargetViewBase<T> : UIModule<T>, ITooltipConte
         _check = picture.Child("Done").Anchor(0.9f, 0.15f).Size(size * 0.5f, size * 0.5f).Icon("ui/icon_check").Element.Transform;
         _amount = ItemAmountView.Build(ui.Child("Amount"), Sizes.CardTitle, warns: false);
         return content;
+    }
+
+    private void ShowAmount()
+    {
+        var count = Model as IQuestObjectiveCount;
+        _amount.SetVisible(count?.TargetCount > 1);
+        _amount.SetValues(count?.CurrentCount ?? 0, count?.TargetCount ?? 0);
     }
 }
