@@ -107,6 +107,18 @@ public sealed class WorkshopTests : GiverFixture
     }
 
     [Fact]
+    public void What_arrives_while_the_window_is_open_can_be_used_there()
+    {
+        Give(Jar, -1);
+        Close();
+        Open();
+        Give(Jar, 1);
+        Host.Tap(Main);
+        Host.Seconds(1);
+        Assert.Equal((1, 0), (Amount(Mug), Amount(Jar)));
+    }
+
+    [Fact]
     public void Who_has_too_few_coins_waits()
     {
         Give(Coin, -97);

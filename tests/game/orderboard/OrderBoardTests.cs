@@ -66,6 +66,16 @@ public sealed class OrderBoardTests : OrderFixture
     }
 
     [Fact]
+    public void What_arrives_while_the_window_is_open_can_be_given_there()
+    {
+        Open();
+        Give("1 Pots4", "1 Bakes4");
+        Host.Tap("Button/Give");
+        Host.Seconds(1);
+        Assert.Equal((0, 1), (Amount("Pots4"), Streak));
+    }
+
+    [Fact]
     public void An_order_that_is_given_twice_at_once_pays_once()
     {
         Give("2 Pots4", "2 Bakes4");

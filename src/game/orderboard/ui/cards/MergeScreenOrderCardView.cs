@@ -1,4 +1,3 @@
-using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.Window;
 using Core.UI.StateView;
@@ -99,7 +98,6 @@ public sealed class MergeScreenOrderCardView : OrderCardViewBase
         return animator;
     }
 
-    [EventHandler(ItemEvent.CHANGE)]
     [EventHandler(MergeItemEvent.ADDED_TO_FIELD)]
     [EventHandler(MergeItemEvent.MERGED)]
     [EventHandler(MergeItemEvent.TRASHED)]

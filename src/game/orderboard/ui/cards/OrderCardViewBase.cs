@@ -5,7 +5,6 @@ using Engine.Ui;
 using Game.OrderBoard.Controller;
 using Game.OrderBoard.Records;
 using Game.UI;
-using TransactionSource = Game.OrderBoard.Records.TransactionSource;
 
 namespace Game.OrderBoard.UI;
 
@@ -88,6 +87,7 @@ public abstract class OrderCardViewBase : ListViewComponent<OrderCardItem>, IEve
     }
 
     /// <summary>Shows what the player has by now.</summary>
+    [EventHandler(ItemEvent.CHANGE)]
     protected void RefreshCard()
     {
         foreach (var item in Model.ItemRequirements)
@@ -103,15 +103,6 @@ public abstract class OrderCardViewBase : ListViewComponent<OrderCardItem>, IEve
     {
         Parts.Requirements.ActiveInstances<OrderRequirementsPackView>().ForEach(static view => view.UpdateState());
         ShowCost();
-    }
-
-    [EventHandler(TransactionEvent.COMPLETE)]
-    private void OnItemUpdated(Transaction transaction)
-    {
-        if (transaction.Source == TransactionSource.BOUGHT_BANK)
-        {
-            RefreshCard();
-        }
     }
 
     /// <summary>What was missing is bought, though it never comes to the player's board.</summary>

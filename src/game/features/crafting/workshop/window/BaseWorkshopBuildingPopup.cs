@@ -218,6 +218,15 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
         UpgradeBuildingController.ShowUpgradePopup(id);
     }
 
+    [EventHandler(ItemEvent.CHANGE)]
+    private void OnItemChange(ItemReference item)
+    {
+        if (SelectedRecipeTab?.Recipe.Cost.Any(pack => pack.Reference == item) == true)
+        {
+            UpdateSelectedRecipe();
+        }
+    }
+
     [EventHandler(CraftingIngredientSearchEvent.SEARCH)]
     private async Flow OnSearchIngredient(ItemReference item)
     {
