@@ -4,9 +4,6 @@ using Driver;
 using Engine.Assets;
 using Engine.Platform;
 using Game;
-using Game.Expedition;
-using Game.Location;
-using Game.Merge;
 using Game.Quests;
 using Game.UI;
 using Xunit.Abstractions;
@@ -14,7 +11,6 @@ using Xunit.Abstractions;
 /// <summary>Plays the whole story, from the first start to the last quest, with a kill and a new start after each quest.</summary>
 public sealed class CourseTests(ITestOutputHelper output) : IDisposable
 {
-    private const string LastQuest = "M_001ML_Quest14";
     private const int Endless = 500;
 
     // Seconds. No quest is meant to take longer, whatever it wants.
@@ -24,18 +20,10 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
     // The first quests need what lies there.
     private const int Lessons = 3;
 
-    private static readonly string[] s_places = ["P_001PE", "M_001ML", "P_002MM"];
-
     private readonly string _folder = Directory.CreateTempSubdirectory("course-test-").FullName;
     private readonly HashSet<QuestReference> _concluded = [];
     private DateTimeOffset? _time;
     private double _played;
-
-    private static bool IsPlaying => Application.Current.Tags.GetValueOrDefault("MState") is "CoreState" or "MetaState";
-
-    private static IEnumerable<QuestReference> Quests => s_places
-        .SelectMany(place => AssetStore.Current.LoadNow<ExpeditionAssetsConfig>($"Locations/{place}_Assets")!.Quests)
-        .Select(quest => quest.Reference);
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
@@ -63,8 +51,8 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
         var player = new SensiblePlayer(game);
         var spectator = new Spectator(game);
         ContainerContext.Instance.Container!.Parent!.Inject(spectator);
-        var last = Quests.Last(quest => quest.AssetName == LastQuest);
-        for (var deeds = 0; !IsConcluded(last); deeds++)
+        var last = StoryQuests.Last;
+        for (var deeds = 0; !StoryQuests.IsConcluded(last); deeds++)
         {
             Assert.True(deeds < Endless * 10, $"stuck: {player.Thoughts}");
             player.Act();
@@ -85,14 +73,11 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
     private static int Amount(string item) => ContainerContext.Instance.Container!.Get<ItemManager>()
         .Get<ConsumablePack>(AssetStore.Current.LoadNow<Item>("Common/Items/" + item)!.Reference).Amount;
 
-    private static bool IsConcluded(QuestReference quest) => s_places.Any(place =>
-        ContainerContext.Instance.Container!.Get<LocationManager>().Get<IMergeExpeditionModel>(place)!.Record.QuestProfile.IsConcluded(quest));
-
     /// <summary>False when the story has come to its end.</summary>
     private bool PlayUntilNextQuestIsOver(double most, bool isWasteful = false)
     {
         using var game = Start();
-        if (Quests.All(quest => _concluded.Contains(quest) || AssetStore.Current.LoadNow<QuestConfig>(quest.Guid)!.Type == QuestType.SideQuest))
+        if (StoryQuests.All.All(quest => _concluded.Contains(quest) || AssetStore.Current.LoadNow<QuestConfig>(quest.Guid)!.Type == QuestType.SideQuest))
         {
             return false;
         }
@@ -109,7 +94,7 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
         {
             Assert.True(deeds < Endless, $"stuck after {_concluded.Count} quests: {player.Thoughts}");
             player.Act();
-            over = ContainerContext.Instance.Container is null ? null : Quests.FirstOrDefault(quest => !_concluded.Contains(quest) && IsConcluded(quest));
+            over = StoryQuests.Concluded.FirstOrDefault(quest => !_concluded.Contains(quest));
         }
 
         _concluded.Add(over);
@@ -137,13 +122,7 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
     private HeadlessHost Start()
     {
         var game = new HeadlessHost(GoOn, _folder);
-        game.Until(() => game.Services.Question is not null || IsPlaying);
-        if (game.Services.Question is not null)
-        {
-            game.Services.Answer(0);
-        }
-
-        game.Until(() => IsPlaying);
+        game.Arrive();
         game.Seconds(0.5);
         return game;
     }

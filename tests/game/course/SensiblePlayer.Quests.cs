@@ -2,7 +2,7 @@ using Game.Quests;
 using Game.Quests.Tasks;
 
 /// <summary>Sees to what people want.</summary>
-internal sealed partial class SensiblePlayer
+internal partial class SensiblePlayer
 {
     private static IEnumerable<IQuestTaskModel> Tasks => Get<QuestManager>().Quests
         .OrderBy(quest => quest.Type)

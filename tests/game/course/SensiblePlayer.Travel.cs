@@ -2,14 +2,14 @@ using Game.Map.MapSelection;
 using Game.Meta;
 
 /// <summary>Sails from place to place.</summary>
-internal sealed partial class SensiblePlayer
+internal partial class SensiblePlayer
 {
     private const int Boredom = 10;
 
     private int _idle;
 
     /// <param name="place">The name of a button of the sea map.</param>
-    private void Travel(string place)
+    protected void Travel(string place)
     {
         Think("sail to " + place);
         if (CloseBoard())

@@ -1,16 +1,15 @@
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Navigation;
-using Game.Merge;
 using Game.Merge.Data;
 using Game.Merge.Extensions;
 
 /// <summary>What is left to somebody who has used up all that was there.</summary>
-internal sealed partial class SensiblePlayer
+internal partial class SensiblePlayer
 {
     /// <summary>Nothing on the board, nothing in the baskets, and nothing near that could be cleared for more.</summary>
     public static void LoseEverything()
     {
-        foreach (var piece in Merge.Record.Board.Values.Where(piece => piece.NotLocked()).ToList())
+        foreach (var piece in Pieces.ToList())
         {
             if (piece.GetComponent<StorageItemComponent>() is { } basket)
             {

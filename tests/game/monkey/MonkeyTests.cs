@@ -80,7 +80,7 @@ public sealed class MonkeyTests : IDisposable
     /// <summary>Takes the player home, where all has been done, to their first daily tasks.</summary>
     private static void GrowUp(HeadlessHost game)
     {
-        game.Until(Monkey.IsInPlace);
+        game.Until(StartedGames.IsInPlace);
         HomeFixture.SkipTo(quest: "", lesson: "DailyTasksTutorial");
         var level = Get<PlayerController>();
         level.ProvideLevel(6);
