@@ -15,6 +15,25 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Expeditions/P_002MM/Dialogs.json", """index": 1, "key": "dialog.P_002MM_Quest02_A.2""", """index": 2, "key": "dialog.P_002MM_Quest02_A.2""", "Expeditions/P_002MM/Dialogs.json(…: nobody stands in place 2, where this is said" },
         { "Common/Configs/CharacterDatabase.json", """id": "gull""", """id": "goose""", "Common/Configs/CharacterDatabase.json(…: _id 'character.goose' has no text" },
         { "Common/Flying.json", """effectKey": "ItemsTrailFly""", """effectKey": "TileTutorial""", "Common/Flying.json(…: there is no effect 'TileTutorial' in the EffectSettings" },
+
+        { "Expeditions/P_001PE/Tutorials.json", """WaitMergeItemCreateScenarioStepData", "reference": "Common/Items/Driftwood2""", """WaitMergeItemCreateScenarioStepData", "reference": "Common/Items/Pots2""", "Expeditions/P_001PE/Tutorials.json(…: the board of P_001PE never has Pots2" },
+        { "Expeditions/P_001PE/Tutorials.json", """WaitMergeItemCreateScenarioStepData", "reference": "Common/Items/Driftwood3",""", """WaitMergeItemCreateScenarioStepData",""", "Expeditions/P_001PE/Tutorials.json(…: the step names no item" },
+        { "Expeditions/P_001PE/Tutorials.json", """tutorialSignalKeyStep": "P_001PE_Quest012_T01""", """tutorialSignalKeyStep": "Quest012""", "Expeditions/P_001PE/Tutorials.json(…: nothing gives the signal 'Quest012'; there is P_001PE_Quest012_T01" },
+
+        { "Expeditions/P_002MM/Quests.json", """selector": "Hole""", """selector": "Wreck""", "Expeditions/P_002MM/Quests.json(…: no thing of P_002MM has the tags Wreck" },
+        { "Expeditions/P_002MM/Quests.json", """selector": "FirstReeds", "count": 3""", """selector": "FirstReeds", "count": 6""", "Expeditions/P_002MM/Quests.json(…: P_002MM has 5 of these things at most, not 6" },
+        { "Expeditions/P_002MM/Quests.json", """selector": "Gloom", "count": 3""", """selector": "Gloom", "count": 4""", "Expeditions/P_002MM/Quests.json(…: P_002MM has 3 of these things at most, not 4" },
+        { "Expeditions/P_002MM/Quests.json", """Common/Items/Teas3""", """Common/Items/Pots3""", "Expeditions/P_002MM/Quests.json(…: the board of P_002MM never has Pots3" },
+        { "Common/Configs/LocationConfigMap.json", """, "Locations/P_002MM""", """, "Locations/P_001PE""", "Expeditions/M_001ML/Quests.json(…: there is no location 'P_002MM' in the LocationConfigMap" },
+
+        { "Expeditions/P_002MM/Blueprints.json", "G_000SH_Keeper", "G_000SH_Carpenter", "…/P_002MM_Assets: nobody on the map can do the work on P_002MM_Reeds: G_000SH_Carpenter" },
+        { "Expeditions/P_002MM/Views.json", """behaviour": { "$type": "Obstacle", "obstacleType": "Grass" }""", """behaviour": null""", "…/P_002MM_Reeds P_002MM_Reeds: it has a price, but nobody can tap it: give it a behaviour, such as an Obstacle" },
+        { "Expeditions/M_001ML/Views.json", """Ready": "map/objects/wheat_2""", """Redy": "map/objects/wheat_2""", "…/M_001ML_Wheat M_001ML_Wheat: it is never in the state 'Redy'; it knows NotReady, Ready" },
+        { "Expeditions/M_001ML/Blueprints.json", """descriptionValue": "quest.M_001ML_Quest10""", """descriptionValue": "quest.Quest10""", "Expeditions/M_001ML/Blueprints.json(…: DescriptionValue 'quest.Quest10' has no text" },
+
+        { "pictures/pictures.json", "ui/frame_focus", "ui/frame_fokus", "pictures/pictures.json: there is no picture 'ui/frame_fokus'" },
+        { "pictures/ui/emotion_notes.svg", "</svg>", "", "pictures/ui/emotion_notes: it can't be drawn: …" },
+        { "texts/moonmoth_marsh/de.txt", "Hohes Gras", "Hohes Gr\uFFFDs", "DE: 'quest.P_002MM_QuestS1' has letters that can't be read: save the file as UTF-8" },
     };
 
     [Theory]

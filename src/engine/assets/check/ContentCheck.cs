@@ -7,7 +7,7 @@ namespace Engine.Assets;
 /// Loads all content there is and finds what is wrong with it: broken references, unknown classes, templates that can't
 /// be built, and whatever the <see cref="IContentRule"/>s know.
 /// </summary>
-public sealed class ContentCheck
+public sealed partial class ContentCheck
 {
     private readonly List<string> _faults = [];
     private readonly List<(object Value, string Place)> _found = [];

@@ -17,6 +17,9 @@ public static class PictureStore
     /// <summary>The names of all pictures, without their parts.</summary>
     public static IReadOnlyCollection<string> Names => s_files.Value.Keys;
 
+    /// <summary>The names, also with "*", of which something is written beside the pictures.</summary>
+    internal static IEnumerable<string> Described => s_table.Value.Names;
+
     /// <summary>The picture; an error when there is none of that name.</summary>
     public static Picture Get(string name) =>
         Find(name) ?? throw new KeyNotFoundException($"There is no picture '{name}'.");

@@ -10,6 +10,9 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class PictureTable(IReadOnlyList<PictureTable.Line> lines)
 {
+    /// <summary>The names and patterns of all lines.</summary>
+    public IEnumerable<string> Names => lines.SelectMany(line => line.Names);
+
     public static PictureTable Load(string path) =>
         new(File.Exists(path) ? JsonConvert.DeserializeObject<Line[]>(File.ReadAllText(path))! : []);
 
@@ -48,7 +51,8 @@ internal sealed class PictureTable(IReadOnlyList<PictureTable.Line> lines)
         };
     }
 
-    private static bool Matches(string pattern, string name) =>
+    /// <summary>Whether a line that names this pattern speaks of the picture.</summary>
+    public static bool Matches(string pattern, string name) =>
         System.IO.Enumeration.FileSystemName.MatchesSimpleExpression(pattern, name, ignoreCase: false);
 
     /// <summary>

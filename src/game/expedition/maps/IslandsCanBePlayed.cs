@@ -1,9 +1,11 @@
 using Core.JsonCore;
 using Engine.Assets;
+using Game.Expedition.Blueprints;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Entities.EntityComponents.LockedZone;
+using Game.Expedition.Features.Characters;
 using Game.Expedition.Features.Interaction;
 using Game.Location;
 using Game.Location.Extensions;
@@ -24,6 +26,20 @@ public sealed class IslandsCanBePlayed : IContentRule
             {
                 var entities = Json.Deserialize<MapData>(text.Text)?.Entities ?? [];
                 new Island(map.GetBareFlags(), fault => content.Fail(place, fault)).Check(entities);
+            }
+
+            CheckWork(content, place, MapLife.KindsOf(config));
+        }
+    }
+
+    /// <summary>What has to be paid for needs somebody who does it.</summary>
+    private static void CheckWork(ContentCheck content, string place, HashSet<EntityConfig> kinds)
+    {
+        foreach (var kind in kinds.Where(kind => kind.HasComponent<InteractionCost>()))
+        {
+            if (kind.TryGetComponent<CharacterRequirement>(out var work) && !work.Characters.Any(kinds.Contains))
+            {
+                content.Fail(place, $"nobody on the map can do the work on {kind.AssetName}: {string.Join(", ", work.Characters.Select(character => character.AssetName))}");
             }
         }
     }

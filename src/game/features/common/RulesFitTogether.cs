@@ -18,6 +18,11 @@ public sealed class RulesFitTogether : IContentRule
             Check<IsBuilding, Building>(content, thing, place);
 
             var rules = thing.EntityConfig;
+            if (rules.HasComponent<InteractionCost>() && thing.Behaviour is not ITapHandler)
+            {
+                content.Fail(place, "it has a price, but nobody can tap it: give it a behaviour, such as an Obstacle");
+            }
+
             if (rules.HasComponent<IsBuilding>() && rules.Name != rules.Id)
             {
                 content.Fail(place, $"the name of a building must be '{rules.Id}', under which its window looks for the text");

@@ -22,4 +22,7 @@ public static class GameTutorialCommonMarks
     public const string MetaFarmContent1 = "MetaFarmContent1";
     public const string MetaFarmContent1Completed = "MetaFarmContent1Completed";
     public const string MergeFactoryTutorialCompleted = "MergeFactoryTutorialCompleted";
+
+    /// <summary>Those that code also gives as a signal, with <see cref="GameTutorialEvent.COMPLETED_STEP"/>.</summary>
+    public static IReadOnlyList<string> Signals { get; } = [P001PEQuest012T01];
 }

@@ -1,8 +1,5 @@
-using Core.JsonCore;
 using Engine.Assets;
 using Game.Expedition;
-using Game.Expedition.Blueprints;
-using Game.Expedition.Entities;
 using Game.Expedition.Maps;
 using Game.Expedition.Quests;
 using Game.Location;
@@ -56,14 +53,8 @@ public sealed class QuestsCanBePlayed : IContentRule
 
     private static void CheckTags(ContentCheck content, IEnumerable<ExpeditionAssetsConfig> places)
     {
-        List<IReadOnlyCollection<string>> things =
-        [
-            .. content.Find<EntityConfig>().Select(found => found.Value.Tags),
-            .. content.Find<EntityView>().Select(found => found.Value.Tags),
-            .. places.Where(assets => assets.Content is not null)
-                .SelectMany(assets => Json.Deserialize<MapData>(assets.Content!.Text)!.Entities).Select(entity => entity.Tags ?? []),
-        ];
-        foreach (var (selector, place) in content.Find<ITagSelector>().Where(found => !things.Exists(found.Value.Match)))
+        var things = places.SelectMany(MapLife.Of).ToList();
+        foreach (var (selector, place) in content.Find<ITagSelector>().Where(found => !things.Exists(thing => thing.Count(found.Value) > 0)))
         {
             content.Fail(place, $"no thing of any map has the tags {string.Join(", ", selector.AnyOf ?? [])}");
         }
@@ -71,12 +62,13 @@ public sealed class QuestsCanBePlayed : IContentRule
 
     private static void CheckPlaces(ContentCheck content)
     {
-        var known = content.Find<LocationConfig>().Select(found => found.Value.ID).ToHashSet();
+        var known = content.Find<LocationConfigMap>().SelectMany(found => found.Value.GetAllLocations()).OfType<LocationConfig>()
+            .Select(location => location.ID).ToHashSet();
         var asked = content.Find<LocationCompleteTaskConfig>().Select(found => (found.Value.Location, found.Place))
             .Concat(content.Find<LocationUnlockStepConfig>().Select(found => (found.Value.Location, found.Place)));
         foreach (var (location, place) in asked.Where(asked => !known.Contains(asked.Location)))
         {
-            content.Fail(place, $"there is no location '{location}'");
+            content.Fail(place, $"there is no location '{location}' in the LocationConfigMap");
         }
     }
 }

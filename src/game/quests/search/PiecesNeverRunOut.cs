@@ -1,9 +1,7 @@
 using Core.Items;
-using Core.JsonCore;
 using Engine.Assets;
 using Game.Expedition;
 using Game.Expedition.Blueprints;
-using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
 using Game.Expedition.Maps;
@@ -23,12 +21,12 @@ public sealed class PiecesNeverRunOut : IContentRule
         foreach (var (location, place) in content.Find<MergeExpeditionConfig>().ToList())
         {
             if (location is not { Map: { } map, MergeBoard: { } board }
-                || AssetStore.Current.LoadNow<ExpeditionAssetsConfig>(map)?.Content is not { } text)
+                || AssetStore.Current.LoadNow<ExpeditionAssetsConfig>(map) is not { } assets)
             {
                 continue;
             }
 
-            var kinds = FindKinds(Json.Deserialize<MapData>(text.Text)?.Entities ?? []);
+            var kinds = MapLife.KindsOf(assets);
             var given = kinds.Where(IsInexhaustible)
                 .SelectMany(kind => kind.Components.Values.OfType<ILootItemsProvider>()).SelectMany(giver => giver.GetAllItems()).ToHashSet();
             var asked = kinds.Select(kind => kind.TryGetComponent<InteractionCost>(out var cost) ? cost.Packs : [])
@@ -46,23 +44,6 @@ public sealed class PiecesNeverRunOut : IContentRule
                 }
             }
         }
-    }
-
-    /// <summary>All that stands on a map, and what becomes of it.</summary>
-    private static HashSet<EntityConfig> FindKinds(IEnumerable<EntityRecord> entities)
-    {
-        var kinds = new HashSet<EntityConfig>();
-        var open = new Queue<string>(entities.Select(entity => entity.Asset));
-        while (open.TryDequeue(out var asset))
-        {
-            if (AssetStore.Current.LoadNow<EntityView>(asset)?.EntityConfig is { } kind && kinds.Add(kind)
-                && kind.TryGetComponent<Upgradable>(out var next) && next.NextEntity is { } view)
-            {
-                open.Enqueue(view.Guid);
-            }
-        }
-
-        return kinds;
     }
 
     /// <summary>What a kind of things gives, and what it costs.</summary>

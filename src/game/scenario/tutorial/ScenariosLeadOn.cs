@@ -6,12 +6,13 @@ using Game.Expedition.Quests;
 using Game.Module.Tutorial.Triggers;
 using Game.Scenario;
 using Game.Scenario.ScenarioSteps;
+using Game.Scenario.ScenarioSteps.Kovra;
 
 namespace Game.Tutorial;
 
 /// <summary>
 /// Finds scenarios that would keep the player for ever, or never begin: a step that waits for nobody, or for a window, an
-/// element, a place or a key that doesn't exist.
+/// element, an item, a place, a key or a signal that doesn't exist.
 /// </summary>
 public sealed class ScenariosLeadOn : IContentRule
 {
@@ -51,6 +52,11 @@ public sealed class ScenariosLeadOn : IContentRule
             }
         }
 
+        foreach (var (_, place) in content.Find<IItemStepData>().Where(found => found.Value.Item is { IsKeyValid: false }))
+        {
+            content.Fail(place, "the step names no item");
+        }
+
         foreach (var (step, place) in content.Find<IPopupStepData>().Where(found => !s_windows.Contains(found.Value.PopupType)))
         {
             content.Fail(place, $"there is no window '{step.PopupType}'");
@@ -78,6 +84,12 @@ public sealed class ScenariosLeadOn : IContentRule
         foreach (var (key, place) in awaited.Concat(begins).Where(found => !saved.Contains(found.TutorialKey)))
         {
             content.Fail(place, $"nothing saves the key '{key}'");
+        }
+
+        foreach (var (step, place) in content.Find<WaitCompletedSignalScenarioStepData>()
+            .Where(found => !GameTutorialCommonMarks.Signals.Contains(found.Value.TutorialSignalKeyStep)))
+        {
+            content.Fail(place, $"nothing gives the signal '{step.TutorialSignalKeyStep}'; there is {string.Join(", ", GameTutorialCommonMarks.Signals)}");
         }
     }
 }

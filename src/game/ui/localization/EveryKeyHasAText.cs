@@ -21,7 +21,8 @@ public sealed class EveryKeyHasAText : IContentRule
 
         void Check(string? key, string field, string place)
         {
-            if (!string.IsNullOrEmpty(key) && !keys.Contains(key.Split(':')[0]))
+            // A number needs none.
+            if (!string.IsNullOrEmpty(key) && !keys.Contains(key.Split(':')[0]) && !key.All(char.IsAsciiDigit))
             {
                 content.Fail(place, $"{field}'{key}' has no text");
             }

@@ -3,9 +3,12 @@ using Engine.Assets;
 
 namespace Core.Localization;
 
-/// <summary>Finds texts that are there twice, of which one is never shown, and parameters without their end.</summary>
+/// <summary>Finds texts that are there twice, of which one is never shown, parameters without their end, and letters that got lost.</summary>
 public sealed class TextsAreWhole : IContentRule
 {
+    // What readers make of bytes that are no letter.
+    private const char Unreadable = '\uFFFD';
+
     public void Check(ContentCheck content)
     {
         foreach (var (file, _) in content.Find<LocalizationData>())
@@ -16,6 +19,11 @@ public sealed class TextsAreWhole : IContentRule
                 if (!known.Add(key))
                 {
                     content.Fail($"{file.Locale}", $"'{key}' is there twice");
+                }
+
+                if (text.Contains(Unreadable))
+                {
+                    content.Fail($"{file.Locale}", $"'{key}' has letters that can't be read: save the file as UTF-8");
                 }
 
                 if (!CanBeFilled(text))

@@ -36,5 +36,11 @@ public interface IDirectionMarkerTarget
     bool IsInCamera { get; }
 }
 
+/// <summary>Says which of the pictures that a view has for its states is seen.</summary>
+public interface IHasStates
+{
+    IReadOnlyList<string> States { get; }
+}
+
 /// <summary>A further component of a map object that wants to be injected with it.</summary>
 public interface IEntitySubBehaviour;

@@ -4,7 +4,7 @@ using Game.Location;
 namespace Game.Expedition.Entities.Behaviours;
 
 /// <summary>Lets an object look different while a cloud still watches it.</summary>
-public sealed class UnderCloudBehaviour : Component, IEntitySubBehaviour, IEventListener
+public sealed class UnderCloudBehaviour : Component, IEntitySubBehaviour, IEventListener, IHasStates
 {
     private UnderCloudType _state;
 
@@ -13,6 +13,8 @@ public sealed class UnderCloudBehaviour : Component, IEntitySubBehaviour, IEvent
         Covered = 0,
         Uncovered = 1,
     }
+
+    public IReadOnlyList<string> States => Enum.GetNames<UnderCloudType>();
 
     public bool IsListenerActive => !IsDestroyed && _state == UnderCloudType.Covered;
 

@@ -15,6 +15,8 @@ public sealed class LockedZone : IComponent
     /// <summary>The localization key of what opens the zone, with one argument.</summary>
     public string Description => _description;
 
+    /// <summary>That argument: a number, or the key of a text.</summary>
+    [field: LocalizationKey]
     public string DescriptionValue { get; init; } = "";
 
     public int Id { get; init; }

@@ -4,7 +4,7 @@ using Game.Merge;
 
 namespace Game.Scenario.ScenarioSteps.Kovra;
 
-public sealed class ForceNextLootboxItemStepData : ScenarioStepData<ForceNextLootboxItemStep>
+public sealed class ForceNextLootboxItemStepData : ScenarioStepData<ForceNextLootboxItemStep>, IItemStepData
 {
     [field: Needed]
     public ItemReference Item { get; init; } = null!;

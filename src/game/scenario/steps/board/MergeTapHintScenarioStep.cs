@@ -5,7 +5,7 @@ using Game.Merge.MergeHints;
 
 namespace Game.Scenario.ScenarioSteps.Kovra;
 
-public sealed class MergeTapHintScenarioStepData : ScenarioStepData<MergeTapHintScenarioStep>
+public sealed class MergeTapHintScenarioStepData : ScenarioStepData<MergeTapHintScenarioStep>, IItemStepData
 {
     public ItemReference Reference { get; init; } = new("");
 
@@ -15,6 +15,8 @@ public sealed class MergeTapHintScenarioStepData : ScenarioStepData<MergeTapHint
     public AxialPosition Position { get; init; }
 
     public override bool EndsByItself => false;
+
+    ItemReference? IItemStepData.Item => ByPosition ? null : Reference;
 }
 
 /// <summary>A finger taps something on the board.</summary>

@@ -5,7 +5,7 @@ using Game.Tutorial;
 
 namespace Game.Scenario.ScenarioSteps.Kovra;
 
-public sealed class WaitMergeItemCreateScenarioStepData : ScenarioStepData<WaitMergeItemCreateScenarioStep>
+public sealed class WaitMergeItemCreateScenarioStepData : ScenarioStepData<WaitMergeItemCreateScenarioStep>, IItemStepData
 {
     /// <summary>Whether it doesn't matter which item.</summary>
     public bool AnyItem { get; init; }
@@ -13,6 +13,8 @@ public sealed class WaitMergeItemCreateScenarioStepData : ScenarioStepData<WaitM
     public ItemReference Reference { get; init; } = new("");
 
     public string AnalyticsKey { get; init; } = "";
+
+    ItemReference? IItemStepData.Item => AnyItem ? null : Reference;
 }
 
 /// <summary>Waits until an item comes onto the board.</summary>
