@@ -228,6 +228,22 @@ public sealed class WorldMapTests : LocationFixture
         Assert.Equal((true, false), (game.TryFind(Marsh + "/Quest") is not null, game.TryFind(Reef + "/Quest") is not null));
     }
 
+    [Theory]
+    [InlineData(LocationState.PENDING_UNLOCK, LocationState.ACTIVE_NEW)]
+    [InlineData(LocationState.ACTIVE_PASSED, LocationState.ACTIVE_PASSED)]
+    public void A_quest_unlocks_an_island_only_for_whoever_has_not_been_there(string before, string after)
+    {
+        using var game = Play();
+        Get<LocationManager>().SetState(Marsh, before);
+        Story.Add("Unlock", $$"""
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
+            "initiationSteps": [{ "$type": "LocationUnlockStepConfig", "location": "{{Marsh}}" }]
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Seconds(3);
+        Assert.Equal(after, Record(Marsh).State);
+    }
+
     private static int Coins => Get<ItemManager>().Get<ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount;
 
     private static string? State => Application.Current.Tags.GetValueOrDefault("MState");

@@ -23,7 +23,12 @@ public sealed class LocationUnlockStepModel(LocationUnlockStepConfig config, Que
 
     public override Flow Execute(CancellationToken cancellation)
     {
-        LocationManager.Unlock(Config.Location);
+        // The player may have found the way already, and have come far there.
+        if (LocationManager.Get(Config.Location).Record.State == LocationState.PENDING_UNLOCK)
+        {
+            LocationManager.Unlock(Config.Location);
+        }
+
         return Flow.Completed;
     }
 }
