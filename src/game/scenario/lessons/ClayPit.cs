@@ -6,12 +6,15 @@ using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction.Components;
 using Game.Expedition.MapTooltips;
+using Game.Kovra;
 using Game.Location;
+using Game.Merge;
 using Game.Quests;
 using Game.Scenario.ScenarioSteps;
 using Game.Tags;
 using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Utils;
+using Game.UI;
 
 namespace Game.Tutorial.Scripts.FarmContent1;
 
@@ -38,6 +41,9 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
     private IExpeditionContext Context { get; set; } = null!;
 
     [Inject]
+    private IMergeContext MergeContext { get; set; } = null!;
+
+    [Inject]
     private ItemManager ItemManager { get; set; } = null!;
 
     [Inject]
@@ -58,7 +64,10 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
     [Inject]
     private TutorialAwaiter Awaiter { get; set; } = null!;
 
-    protected override bool CanRun() => QuestManager.IsQuestActivated(Config.Reference);
+    [Inject]
+    private Attention Attention { get; set; } = null!;
+
+    protected override bool CanRun() => !MergeContext.IsBoardOpen && QuestManager.IsQuestActivated(Config.Reference);
 
     protected override IEnumerable<TutorialStepData> GetSteps() => [(Step1, "Step1")];
 
@@ -67,11 +76,13 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
     [EventHandler(QuestEvent.COMPLETED)]
     [EventHandler(QuestEvent.CONCLUDED)]
     [EventHandler(LocationEvent.ENTER)]
+    [EventHandler(MergeScreenEvent.HIDE)]
     [EventHandler(WindowEvent.HIDE_COMPLETION)]
     private void OnProgress() => Trigger();
 
     private async Flow Step1()
     {
+        using var turn = await Attention.Take(EndToken);
         using var hold = TutorialLockManager.CreateLock(
             TutorialLockManager.AllFlags & ~(TutorialLockFlags.Tooltip | TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         ProfileManager.Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MetaFarmContent1);

@@ -6,6 +6,7 @@ using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
+using Game.Kovra;
 using Game.Location;
 using Game.Merge;
 using Game.Quests;
@@ -13,6 +14,7 @@ using Game.Scenario.ScenarioSteps;
 using Game.Tags;
 using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Utils;
+using Game.UI;
 
 namespace Game.Tutorial.Scripts.FarmContent1;
 
@@ -62,19 +64,33 @@ public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13Tu
     [Inject]
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
-    // Whoever ended the game after giving the price has passed it.
-    protected override bool CanRun() => TutorialProfile.IsCompleted(Config.Reference)
-        && (!string.IsNullOrEmpty(CurrentStep) || Context.FindTarget(Config.TagSelector) is not null);
+    [Inject]
+    private Attention Attention { get; set; } = null!;
+
+    /// <summary>Whoever ended the game after giving the price has passed it.</summary>
+    protected override void OnTrigger()
+    {
+        if (Context.FindTarget(Config.TagSelector) is null && !string.IsNullOrEmpty(CurrentStep))
+        {
+            Complete();
+        }
+    }
+
+    protected override bool CanRun() => !MergeContext.IsBoardOpen
+        && TutorialProfile.IsCompleted(Config.Reference)
+        && Context.FindTarget(Config.TagSelector) is not null;
 
     protected override IEnumerable<TutorialStepData> GetSteps() => [(Step1, "Step1")];
 
     [EventHandler(LocationEvent.ENTERED)]
+    [EventHandler(MergeScreenEvent.HIDE)]
     [EventHandler(WindowEvent.HIDE_COMPLETION)]
     [EventHandler(TutorialEvent.COMPLETED)]
     private void OnProgress() => Trigger();
 
     private async Flow Step1()
     {
+        using var turn = await Attention.Take(EndToken);
         using var hold = TutorialLockManager.CreateLock(
             TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         if (Context.FindTarget(Config.TagSelector) is not { } thing || !CanPay(thing))

@@ -1,7 +1,6 @@
-using Core.Items;
 using Core.Localization;
 using Core.UI.Components.Window;
-using Engine.Assets;
+using Engine.Input;
 using Engine.Ui;
 using Game.Expedition;
 using Game.Expedition.Advisor;
@@ -81,11 +80,44 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
     }
 
     [Fact]
+    public void Who_opens_the_board_right_after_the_welcome_is_shown_the_clay_when_they_come_back()
+    {
+        Host.Until(() => Host.TryFind("Stage/Box/Text") is not null);
+        while (Host.TryFind("Stage/Box/Text") is not null)
+        {
+            Host.Press(Key.Escape);
+            Host.Frames(2);
+        }
+
+        LookAtBoardBefore(ClayPit);
+    }
+
+    [Fact]
+    public void Who_opens_the_board_right_after_a_start_is_shown_the_clay_when_they_come_back()
+    {
+        PlayUntil(() => StepOf(ClayPit) is not null);
+        Host.Seconds(2.5);
+        Restart(rest: 0);
+        LookAtBoardBefore(ClayPit);
+    }
+
+    [Fact]
+    public void Who_opens_the_board_again_at_once_is_shown_the_kitchen_when_they_come_back()
+    {
+        PlayUntil(() => StepOf(MergeBoard) == "Step7");
+        Host.Tap("Page/Home");
+        Host.Until(() => IsPassed(MergeBoard));
+
+        // A button that has come to lie under the finger does nothing for a moment.
+        Host.Seconds(0.45);
+        LookAtBoardBefore(ColdKitchen);
+    }
+
+    [Fact]
     public void Who_has_no_oil_left_is_not_kept_at_the_clay_pit()
     {
         PlayUntil(() => StepOf(ClayPit) is not null);
-        var oil = AssetStore.Current.LoadNow<Item>("Common/Items/MetaEnergy")!.Reference;
-        Get<ItemManager>().Apply(new Transaction(Get<ItemManager>().Get<ConsumablePack>(oil).Negate(), "test"));
+        Take("MetaEnergy");
         PlayUntil(() => IsPassed(ColdKitchen));
         Assert.False(IsKitchenWarm);
         Assert.Empty(Leftovers.Find());
@@ -98,5 +130,13 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         MisbehaveUntil(() => IsPassed(OilCounter) || (IsPassed(ColdKitchen) && !IsKitchenWarm), new Random(seed));
         Host.Seconds(1);
         Assert.Empty(Leftovers.Find());
+    }
+
+    private void LookAtBoardBefore(string lesson)
+    {
+        OpenBoard();
+        Assert.Empty(Leftovers.Find());
+        Host.Tap("Page/Home");
+        PlayUntil(() => IsPassed(lesson));
     }
 }

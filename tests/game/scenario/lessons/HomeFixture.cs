@@ -79,8 +79,16 @@ public abstract class HomeFixture : IDisposable
     protected static void Give(params string[] packs) =>
         Assert.True(Get<ItemManager>().Apply(new Transaction([.. packs.Select(ConsumablePack.Parse)], "test")));
 
+    /// <summary>Takes all that the player has of an item.</summary>
+    protected static void Take(string item)
+    {
+        var all = Get<ItemManager>().Get<ConsumablePack>(AssetStore.Current.LoadNow<Item>("Common/Items/" + item)!.Reference);
+        Assert.True(Get<ItemManager>().Apply(new Transaction(all.Negate(), "test")));
+    }
+
     /// <summary>Ends the game as if it had been killed, and starts it again.</summary>
-    protected void Restart()
+    /// <param name="rest">Seconds before the player does anything. Lessons wait until they have seen where they are.</param>
+    protected void Restart(double rest = 1)
     {
         var time = Host.Clock.Now;
         Host.Kill(_folder);
@@ -92,9 +100,7 @@ public abstract class HomeFixture : IDisposable
             },
             _folder);
         Host.Until(() => Place is "MetaState" or "CoreState");
-
-        // Lessons wait until the player has seen where they are.
-        Host.Seconds(1);
+        Host.Seconds(rest);
         Player = new SensiblePlayer(Host);
     }
 
@@ -102,6 +108,14 @@ public abstract class HomeFixture : IDisposable
     {
         Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
         Host.Until(() => Place == "MetaState");
+    }
+
+    protected void OpenBoard()
+    {
+        Host.Until(() => Host.CanTap("Merge board"));
+        Host.Tap("Merge board");
+        Host.Seconds(2);
+        Assert.True(Get<IMergeContext>().IsBoardOpen);
     }
 
     /// <summary>Lets people say what the quest is about.</summary>
