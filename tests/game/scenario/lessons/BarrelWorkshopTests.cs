@@ -1,5 +1,7 @@
 using Core.Items;
 using Engine.Assets;
+using Game.Expedition.Advisor;
+using Game.Merge;
 using Game.Profile;
 using Game.Quests;
 using Game.UI;
@@ -49,6 +51,39 @@ public sealed class BarrelWorkshopTests : HomeFixture
         }
 
         Assert.Equal(5, steps.Count);
+        Assert.Equal(1, Barrels);
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_throws_away_the_only_pot_after_a_start_is_led_to_no_workshop()
+    {
+        PlayUntil(() => StepOf(Lesson) == "Step2");
+        Host.Seconds(2.5);
+        Restart(rest: 0);
+        OpenBoard();
+        Take("Pots3");
+        Host.Tap("Page/Home");
+        Host.Seconds(3);
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_opens_the_board_right_after_a_start_takes_the_barrel_when_they_come_back()
+    {
+        PlayUntil(() => StepOf(Lesson) == "Step4");
+        Host.Seconds(2.5);
+        Restart(rest: 0);
+        OpenBoard();
+        Assert.Empty(Leftovers.Find());
+        Host.Tap("Page/Home");
+        Host.Until(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
+
+        // While the hand is there, they can't go back.
+        Host.Tap("Merge board");
+        Host.Seconds(2);
+        Assert.False(Get<IMergeContext>().IsBoardOpen);
+        PlayUntil(() => IsPassed(Lesson));
         Assert.Equal(1, Barrels);
         Assert.Empty(Leftovers.Find());
     }

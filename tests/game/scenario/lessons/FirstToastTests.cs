@@ -1,10 +1,10 @@
-using Core.Items;
 using Engine.Assets;
 using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Merge;
 using Game.Merge.Configs;
 using Game.Quests;
+using Game.UI;
 
 /// <summary>The way from the flour on the board to the first toast.</summary>
 public sealed class FirstToastTests() : HomeFixture("M_001ML_Quest02", WayOffBoard)
@@ -60,10 +60,23 @@ public sealed class FirstToastTests() : HomeFixture("M_001ML_Quest02", WayOffBoa
     public void Who_has_no_flour_left_is_free_to_make_more()
     {
         PlayUntil(() => IsPassed(WayOffBoard));
-        var flour = AssetStore.Current.LoadNow<Item>("Common/Items/Bakes2")!.Reference;
-        Get<ItemManager>().Apply(new Transaction(Get<ItemManager>().Get<ConsumablePack>(flour).Negate(), "test"));
+        Take("Bakes2");
         Player.Act();
         Assert.Empty(Leftovers.Find());
+        PlayUntil(() => IsPassed(Workshop));
+    }
+
+    [Fact]
+    public void Whose_flour_goes_just_before_the_hand_comes_is_led_nowhere_until_there_is_more()
+    {
+        PlayUntil(() => StepOf(Workshop) == "Step2");
+        Host.Seconds(2.5);
+        Restart(rest: 0);
+        Host.Until(() => Get<Attention>().IsAwaited);
+        Take("Bakes2");
+        Host.Seconds(3);
+        Assert.Empty(Leftovers.Find());
+        Assert.Equal("Step2", StepOf(Workshop));
         PlayUntil(() => IsPassed(Workshop));
     }
 

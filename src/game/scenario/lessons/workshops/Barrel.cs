@@ -52,7 +52,7 @@ public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProd
 
     protected override IEntity? Workshop => Context.Model!.Map!.Entities.FirstOrDefault(entity => entity.EntityConfig == Config.WorkshopEntity);
 
-    private bool HasIngredients => ItemManager.Check(Config.DesiredRecipe.Cost, negate: true);
+    protected override bool HasIngredients => ItemManager.Check(Config.DesiredRecipe.Cost, negate: true);
 
     protected override bool CanRun() => !string.IsNullOrEmpty(CurrentStep)
         || (MergeContext.IsBoardOpen && Workshop is not null && RequirementChecker.Check(Config.Requirements) && HasIngredients);
@@ -61,7 +61,7 @@ public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProd
     [
         (() => WayToMap.Show(this, EndToken), "Step0"),
         (Visit, "Step1"),
-        (Begin, "Step2"),
+        (() => BeginWork("", "hard_23_02"), "Step2"),
         (() => Press(FreeButton, () => !IsWorking, "hard_24_01", "hard_24_02"), "Step3"),
         (TakeBarrel, "Step4"),
     ];
@@ -90,15 +90,6 @@ public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProd
     {
         await OpenWindow();
         TrackStep("hard_23_01");
-    }
-
-    private async Flow Begin()
-    {
-        // Between two visits they may have been used up.
-        if (HasIngredients)
-        {
-            await Press(MainButton, () => HasBegun, "", "hard_23_02");
-        }
     }
 
     private async Flow TakeBarrel()

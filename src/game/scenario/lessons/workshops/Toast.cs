@@ -43,7 +43,7 @@ public sealed class FarmContent15TutorialScript : WorkshopLesson<FarmContent15Tu
     protected override IEntity? Workshop => Context.FindTarget(Config.TagSelector);
 
     /// <summary>Whether there is enough for the recipe that the window offers first.</summary>
-    private bool CanBegin => Workshop?.EntityConfig.GetComponent<CraftStation>().Recipes[^1] is { } recipe
+    protected override bool HasIngredients => Workshop?.EntityConfig.GetComponent<CraftStation>().Recipes[^1] is { } recipe
         && ItemManager.Check(recipe.Cost, negate: true);
 
     protected override void OnTrigger()
@@ -78,11 +78,14 @@ public sealed class FarmContent15TutorialScript : WorkshopLesson<FarmContent15Tu
 
     private async Flow Begin()
     {
-        await WaitUntilReady();
-        await Press(MainButton, () => HasBegun, "hard_13_01", "hard_13_02", Moment);
+        while (!HasBegun)
+        {
+            await WaitUntilReady();
+            await BeginWork("hard_13_01", "hard_13_02", Moment);
+        }
     }
 
     /// <summary>The workshop may still be drying, or the player may have used up what it needs.</summary>
     private Flow WaitUntilReady() =>
-        Awaiter.WaitFor(() => HasBegun || (CanBegin && (IsWindowOpen || Attention.IsFree)), EndToken);
+        Awaiter.WaitFor(() => HasBegun || (HasIngredients && (IsWindowOpen || Attention.IsFree)), EndToken);
 }

@@ -37,8 +37,14 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
 
     protected abstract IEntity? Workshop { get; }
 
+    /// <summary>Whether the player has all that the lesson has them make something of.</summary>
+    protected abstract bool HasIngredients { get; }
+
     /// <summary>Whether a product waits in the workshop: then a tap there takes it, and opens no window.</summary>
     private bool IsReady => HasBegun && !IsWorking;
+
+    /// <summary>Whether the player has something to do in the window, and it isn't open yet.</summary>
+    private bool IsWindowNeeded => !IsWindowOpen && (IsWorking || (!HasBegun && HasIngredients));
 
     [Inject]
     protected IExpeditionContext Context { get; private set; } = null!;
@@ -81,14 +87,21 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
     /// <param name="tapped">What is reported when the player has followed it.</param>
     protected async Flow OpenWindow(string pointed = "", string tapped = "")
     {
-        if (IsWindowOpen || IsReady || Workshop is not { } workshop)
+        if (!IsWindowNeeded || Workshop is not { } hidden)
         {
             return;
         }
 
         // The fog over it may be about to lift. That has its turn first, or it would wait for the lesson, and the lesson for it.
-        await Flow.WaitUntil(() => !workshop.IsInFog(), EndToken);
+        await Flow.WaitUntil(() => !hidden.IsInFog(), EndToken);
         using var turn = await Attention.Take(EndToken);
+
+        // Until then the player could do as they liked.
+        if (!IsWindowNeeded || Workshop is not { } workshop)
+        {
+            return;
+        }
+
         using var hold = TutorialLockManager.CreateLock(
             TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         using var others = RestrictionController.LeaveOnly(Id, workshop);
@@ -109,6 +122,13 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
             await Awaiter.WaitWindowOpen<TWindow>(EndToken);
         }
     }
+
+    /// <summary>Has the player begin the work, unless they have used up what it needs.</summary>
+    /// <param name="pointed">What is reported when the hand is there.</param>
+    /// <param name="pressed">What is reported when the player has followed it.</param>
+    /// <param name="rest">Seconds in which the player looks at what happens.</param>
+    protected Flow BeginWork(string pointed, string pressed, float rest = 0) =>
+        Press(MainButton, () => HasBegun || !HasIngredients, pointed, pressed, rest);
 
     /// <summary>Leads to a button of the workshop's window until that has done its work.</summary>
     /// <param name="button">Its anchor.</param>
@@ -163,8 +183,14 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
 
     private async Flow TakeFromBubble()
     {
-        using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags
-            & ~(TutorialLockFlags.UI | TutorialLockFlags.Tooltip | TutorialLockFlags.Input | TutorialLockFlags.Expedition));
+        using var turn = await Attention.Take(EndToken);
+        if (!HasBegun)
+        {
+            return;
+        }
+
+        using var hold = TutorialLockManager.CreateLock(
+            TutorialLockManager.AllFlags & ~(TutorialLockFlags.Tooltip | TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         using var others = RestrictionController.LeaveOnly(Id, Workshop!);
         await TutorialLocationController.ScrollToEntity(Workshop!, EndToken);
         await Awaiter.WaitForAnchor(Bubble, EndToken);
