@@ -88,6 +88,22 @@ public sealed class BarrelWorkshopTests : HomeFixture
         Assert.Empty(Leftovers.Find());
     }
 
+    [Fact]
+    public void Who_closes_the_window_just_before_a_hand_would_show_how_sees_none()
+    {
+        PlayUntil(() => StepOf(Lesson) == "Step4");
+        Host.Until(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
+        Host.Tap("Buttons/Main");
+        Host.Until(() => Barrels == 1);
+
+        // The window takes its time to close.
+        Host.Seconds(2.8);
+        Host.Tap("LootboxBuildingPopup/Body/Close");
+        Host.Seconds(1);
+        Assert.True(IsPassed(Lesson));
+        Assert.Empty(Leftovers.Find());
+    }
+
     [Theory]
     [MemberData(nameof(UnrulyPlayerTests.Seeds), MemberType = typeof(UnrulyPlayerTests))]
     public void Nobody_gets_stuck_who_does_something_else(int seed)

@@ -1,4 +1,5 @@
 using Core.Items;
+using Core.UI.Components;
 using Engine.Assets;
 using Game.Crafting.Configs;
 using Game.Crafting.UI;
@@ -96,7 +97,8 @@ public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProd
     {
         await Take("hard_24_03", "hard_24_06");
         var closed = Awaiter.WaitWindowClose<LootboxBuildingPopupModel>(EndToken);
-        if (await Flow.WhenAny(closed, Flow.Delay(Patience, EndToken)) != 0)
+        await Flow.WhenAny(closed, Flow.Delay(Patience, EndToken));
+        if (AnchorManager.HasAnchor(CloseButton))
         {
             using var hand = AdvisorController.HoldMarker(new TutorialUiHandModel(this, CloseButton, rotation: 0, hard: true));
             await closed;
