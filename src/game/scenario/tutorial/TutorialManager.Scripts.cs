@@ -29,9 +29,10 @@ public sealed partial class TutorialManager
 
     private void DisposeScripts()
     {
-        foreach (var script in _scriptModels.Values)
+        // What one gives back may show another that it is over.
+        while (_scriptModels.Count > 0)
         {
-            script.Dispose();
+            RemoveScript(_scriptModels.GetAt(0).Key);
         }
     }
 
