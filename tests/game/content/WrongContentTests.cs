@@ -18,20 +18,24 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
 
         { "Expeditions/P_001PE/Tutorials.json", """WaitMergeItemCreateScenarioStepData", "reference": "Common/Items/Driftwood2""", """WaitMergeItemCreateScenarioStepData", "reference": "Common/Items/Pots2""", "Expeditions/P_001PE/Tutorials.json(…: the board of P_001PE never has Pots2" },
         { "Expeditions/P_001PE/Tutorials.json", """WaitMergeItemCreateScenarioStepData", "reference": "Common/Items/Driftwood3",""", """WaitMergeItemCreateScenarioStepData",""", "Expeditions/P_001PE/Tutorials.json(…: the step names no item" },
-        { "Expeditions/P_001PE/Tutorials.json", """tutorialSignalKeyStep": "P_001PE_Quest012_T01""", """tutorialSignalKeyStep": "Quest012""", "Expeditions/P_001PE/Tutorials.json(…: nothing gives the signal 'Quest012'; there is P_001PE_Quest012_T01" },
+        { "Expeditions/P_001PE/Tutorials.json", """tutorialSignalKeyStep": "P_001PE_Quest012_T01""", """tutorialSignalKeyStep": "Quest012""", "Expeditions/P_001PE/Tutorials.json(…: nothing gives the signal 'Quest012'" },
 
         { "Expeditions/P_002MM/Quests.json", """selector": "Hole""", """selector": "Wreck""", "Expeditions/P_002MM/Quests.json(…: no thing of P_002MM has the tags Wreck" },
         { "Expeditions/P_002MM/Quests.json", """selector": "FirstReeds", "count": 3""", """selector": "FirstReeds", "count": 6""", "Expeditions/P_002MM/Quests.json(…: P_002MM has 5 of these things at most, not 6" },
         { "Expeditions/P_002MM/Quests.json", """selector": "Gloom", "count": 3""", """selector": "Gloom", "count": 4""", "Expeditions/P_002MM/Quests.json(…: P_002MM has 3 of these things at most, not 4" },
-        { "Expeditions/P_002MM/Quests.json", """Common/Items/Teas3""", """Common/Items/Pots3""", "Expeditions/P_002MM/Quests.json(…: the board of P_002MM never has Pots3" },
+        { "Expeditions/P_002MM/Quests.json", """selector": "Thicket""", """selector": "MothTree""", "Expeditions/P_002MM/Quests.json(…: P_002MM_MothTree is to go, but stays however often it is used" },
+        { "Expeditions/P_002MM/Quests.json", """name": "quest.P_002MM_QuestS1""", """name": "quest.P_001PE_Quest01""", "Expeditions/P_002MM/Quests.json(…: _name 'quest.P_001PE_Quest01' has a text on P_001PE, but none on P_002MM" },
+        { "Expeditions/M_001ML/Lessons.json", "M_001ML/Blueprints/M_001ML_PorchChest", "P_002MM/Blueprints/P_002MM_Chest", "Expeditions/M_001ML/Lessons.json(…: the map of M_001ML never has P_002MM_Chest" },
         { "Common/Configs/LocationConfigMap.json", """, "Locations/P_002MM""", """, "Locations/P_001PE""", "Expeditions/M_001ML/Quests.json(…: there is no location 'P_002MM' in the LocationConfigMap" },
 
-        { "Expeditions/P_002MM/Blueprints.json", "G_000SH_Keeper", "G_000SH_Carpenter", "…/P_002MM_Assets: nobody on the map can do the work on P_002MM_Reeds: G_000SH_Carpenter" },
+        { "Expeditions/P_002MM/Blueprints.json", "G_000SH_Keeper", "G_000SH_Carpenter", "…/P_002MM_Assets: the work on P_002MM_Reeds is never done: the map has no G_000SH_Carpenter" },
         { "Expeditions/P_002MM/Views.json", """behaviour": { "$type": "Obstacle", "obstacleType": "Grass" }""", """behaviour": null""", "…/P_002MM_Reeds P_002MM_Reeds: it has a price, but nobody can tap it: give it a behaviour, such as an Obstacle" },
-        { "Expeditions/M_001ML/Views.json", """Ready": "map/objects/wheat_2""", """Redy": "map/objects/wheat_2""", "…/M_001ML_Wheat M_001ML_Wheat: it is never in the state 'Redy'; it knows NotReady, Ready" },
+        { "Expeditions/M_001ML/Views.json", """Ready": "map/objects/wheat_2""", """Redy": "map/objects/wheat_2""", "…/M_001ML_Wheat M_001ML_Wheat: it never has the state 'Redy', but NotReady, Ready" },
         { "Expeditions/M_001ML/Blueprints.json", """descriptionValue": "quest.M_001ML_Quest10""", """descriptionValue": "quest.Quest10""", "Expeditions/M_001ML/Blueprints.json(…: DescriptionValue 'quest.Quest10' has no text" },
 
         { "pictures/pictures.json", "ui/frame_focus", "ui/frame_fokus", "pictures/pictures.json: there is no picture 'ui/frame_fokus'" },
+        { "pictures/pictures.json", "[40, 30, 40, 34]", "[40, 30, 40]", "pictures/pictures.json: 'ui/button_*' needs 2 numbers for a pivot and 4 for a border" },
+        { "pictures/pictures.json", "_down#prop", "_down#porp", "pictures/pictures.json: there is no picture 'map/characters/*_down#porp'" },
         { "pictures/ui/emotion_notes.svg", "</svg>", "", "pictures/ui/emotion_notes: it can't be drawn: …" },
         { "texts/moonmoth_marsh/de.txt", "Hohes Gras", "Hohes Gr\uFFFDs", "DE: 'quest.P_002MM_QuestS1' has letters that can't be read: save the file as UTF-8" },
     };

@@ -8,27 +8,30 @@ public sealed partial class ContentCheck
     private Dictionary<object, string>? _placeOf;
 
     /// <summary>
-    /// Every <typeparamref name="T"/> that stands in a config or in others that it names, with its place. What is only referred to
-    /// counts as little as what lies within something that was found.
+    /// Every <typeparamref name="T"/> that stands in a config or in others that it names, with the place where it does. What is only
+    /// referred to counts as little as what lies within something that was found.
     /// </summary>
-    public IEnumerable<(T Value, string Place)> FindWithin<T>(object config)
+    public IEnumerable<(T Value, string Place)> FindWithin<T>(ConfigAsset config) =>
+        Explore(config, value => value is T).Where(found => found.Value is T).Select(found => ((T)found.Value, found.Place));
+
+    /// <summary>Every field there that carries an attribute, with its value and place.</summary>
+    public IEnumerable<(TMark Mark, string Field, object? Value, string Place)> FindMarkedWithin<TMark>(ConfigAsset config)
+        where TMark : Attribute =>
+        FindMarked<TMark>(Explore(config, static _ => false).Select(found => (found.Value, _placeOf![found.Value])));
+
+    private IEnumerable<(object Value, string Place)> Explore(ConfigAsset config, Predicate<object> isEnd)
     {
         _placeOf ??= MapPlaces();
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance) { config };
-        var open = new Queue<object>(seen);
-        while (open.TryDequeue(out var value))
+        var open = new Queue<(object Value, string Place)>([(config, _placeOf[config])]);
+        while (open.TryDequeue(out var next))
         {
-            if (value is T match)
+            yield return next;
+            foreach (var part in isEnd(next.Value) ? [] : PartsOf(next.Value))
             {
-                yield return (match, _placeOf[value]);
-                continue;
-            }
-
-            foreach (var part in PartsOf(value))
-            {
-                if (part is not null && _placeOf.ContainsKey(part) && seen.Add(part))
+                if (part is not null && _placeOf.TryGetValue(part, out var place) && seen.Add(part))
                 {
-                    open.Enqueue(part);
+                    open.Enqueue((part, part is ConfigAsset { Entry: not null } ? next.Place : place));
                 }
             }
         }

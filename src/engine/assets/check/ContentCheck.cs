@@ -1,4 +1,5 @@
 using System.Reflection;
+using Engine.Drawing;
 using Engine.Scenes;
 
 namespace Engine.Assets;
@@ -67,9 +68,15 @@ public sealed partial class ContentCheck
 
     /// <summary>Every field that carries an attribute, in all that content holds, with its value and place.</summary>
     public IEnumerable<(TMark Mark, string Field, object? Value, string Place)> FindMarked<TMark>()
+        where TMark : Attribute => FindMarked<TMark>(_found);
+
+    /// <summary>Reports a fault.</summary>
+    public void Fail(string place, string fault) => _faults.Add($"{place}: {fault}");
+
+    private static IEnumerable<(TMark Mark, string Field, object? Value, string Place)> FindMarked<TMark>(IEnumerable<(object Value, string Place)> owners)
         where TMark : Attribute
     {
-        foreach (var (owner, place) in _found)
+        foreach (var (owner, place) in owners)
         {
             foreach (var field in ConfigFields.Of(owner.GetType()).Values)
             {
@@ -81,9 +88,6 @@ public sealed partial class ContentCheck
             }
         }
     }
-
-    /// <summary>Reports a fault.</summary>
-    public void Fail(string place, string fault) => _faults.Add($"{place}: {fault}");
 
     private void Hear(LogLine line)
     {
@@ -109,7 +113,7 @@ public sealed partial class ContentCheck
 
     private void Visit(AssetEntry entry, object? asset)
     {
-        if (asset is ConfigAsset or SceneTemplate)
+        if (asset is ConfigAsset or SceneTemplate or Picture)
         {
             _found.Add((asset, entry.Address));
         }

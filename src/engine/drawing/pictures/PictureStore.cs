@@ -17,8 +17,8 @@ public static class PictureStore
     /// <summary>The names of all pictures, without their parts.</summary>
     public static IReadOnlyCollection<string> Names => s_files.Value.Keys;
 
-    /// <summary>The names, also with "*", of which something is written beside the pictures.</summary>
-    internal static IEnumerable<string> Described => s_table.Value.Names;
+    /// <summary>What is written beside the pictures.</summary>
+    internal static PictureTable Table => s_table.Value;
 
     /// <summary>The picture; an error when there is none of that name.</summary>
     public static Picture Get(string name) =>

@@ -10,9 +10,6 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class PictureTable(IReadOnlyList<PictureTable.Line> lines)
 {
-    /// <summary>The names and patterns of all lines.</summary>
-    public IEnumerable<string> Names => lines.SelectMany(line => line.Names);
-
     public static PictureTable Load(string path) =>
         new(File.Exists(path) ? JsonConvert.DeserializeObject<Line[]>(File.ReadAllText(path))! : []);
 
@@ -51,8 +48,30 @@ internal sealed class PictureTable(IReadOnlyList<PictureTable.Line> lines)
         };
     }
 
-    /// <summary>Whether a line that names this pattern speaks of the picture.</summary>
-    public static bool Matches(string pattern, string name) =>
+    /// <summary>Finds lines that say nothing: about no picture, or in too few numbers.</summary>
+    public IEnumerable<string> FindFaults(IReadOnlyCollection<string> pictures, Func<string, Picture?> find)
+    {
+        foreach (var line in lines)
+        {
+            foreach (var pattern in line.Names.Where(pattern => !IsThere(pattern)))
+            {
+                yield return $"there is no picture '{pattern}'";
+            }
+
+            if (line.Pivot is { Length: not 2 } || line.Border is { Length: not 4 })
+            {
+                yield return $"'{line.Names[0]}' needs 2 numbers for a pivot and 4 for a border";
+            }
+        }
+
+        bool IsThere(string pattern)
+        {
+            var part = pattern.IndexOf('#') is >= 0 and var hash ? pattern[hash..] : "";
+            return pictures.Select(name => name + part).Any(name => Matches(pattern, name) && find(name) is not null);
+        }
+    }
+
+    private static bool Matches(string pattern, string name) =>
         System.IO.Enumeration.FileSystemName.MatchesSimpleExpression(pattern, name, ignoreCase: false);
 
     /// <summary>

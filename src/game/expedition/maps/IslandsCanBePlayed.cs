@@ -39,7 +39,8 @@ public sealed class IslandsCanBePlayed : IContentRule
         {
             if (kind.TryGetComponent<CharacterRequirement>(out var work) && !work.Characters.Any(kinds.Contains))
             {
-                content.Fail(place, $"nobody on the map can do the work on {kind.AssetName}: {string.Join(", ", work.Characters.Select(character => character.AssetName))}");
+                var wanted = string.Join(", ", work.Characters.Select(character => character.AssetName));
+                content.Fail(place, $"the work on {kind.AssetName} is never done: the map has no {wanted}");
             }
         }
     }

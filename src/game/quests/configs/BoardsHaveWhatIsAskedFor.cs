@@ -27,12 +27,16 @@ public sealed class BoardsHaveWhatIsAskedFor : IContentRule
                 content.Fail(where, $"the board of {place.Id} never has {item.AssetName}");
             }
 
-            foreach (var (recipe, where) in place.FindAsked<MergeFactoryRecipe>().Where(asked => place.Board?.GetFactoryRecipe(asked.Value.Reference) is null))
+            var made = (place.Location.MergeBoard?.Factories ?? []).SelectMany(factory => factory.Recipes).ToHashSet();
+            foreach (var (task, where) in place.FindAsked<MergeFactoryCraftTaskConfig>())
             {
-                content.Fail(where, $"nothing on the board of {place.Id} makes {recipe.AssetName}");
+                if (!made.Contains(task.Recipe))
+                {
+                    content.Fail(where, $"nothing on the board of {place.Id} makes {task.Recipe?.AssetName}");
+                }
             }
         }
     }
 
-    private static bool Has(QuestPlace place, ItemReference item) => place.Board?.HasMergeItem(item) == true;
+    private static bool Has(QuestPlace place, ItemReference item) => place.Location.MergeBoard?.HasMergeItem(item) == true;
 }

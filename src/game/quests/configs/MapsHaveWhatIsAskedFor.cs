@@ -1,6 +1,6 @@
 using Engine.Assets;
-using Game.Crafting.Configs;
 using Game.Expedition.Blueprints;
+using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
 using Game.Expedition.Maps;
 using Game.Quests.Tasks;
@@ -9,8 +9,8 @@ using Game.Tags;
 namespace Game.Quests;
 
 /// <summary>
-/// Finds quests and lessons that ask for things which only the map of another place has, for more of them than there are, or for
-/// something that nobody there makes.
+/// Finds quests and lessons that ask for things which only the map of another place has, for more of them than there are, for
+/// something to go that stays, or for something that nobody there makes.
 /// </summary>
 public sealed class MapsHaveWhatIsAskedFor : IContentRule
 {
@@ -19,9 +19,9 @@ public sealed class MapsHaveWhatIsAskedFor : IContentRule
         var places = QuestPlace.FindAll(content).ToDictionary(place => place, place => MapLife.Of(place.Assets));
         foreach (var (place, things) in places)
         {
-            foreach (var (selector, where) in place.FindAsked<ITagSelector>().Where(asked => !Has(things, asked.Value)))
+            foreach (var (selector, where) in place.FindAsked<ITagSelector>())
             {
-                if (places.Values.Any(others => Has(others, selector)))
+                if (!Has(things, selector) && places.Values.Any(others => Has(others, selector)))
                 {
                     content.Fail(where, $"no thing of {place.Id} has the tags {string.Join(", ", selector.AnyOf ?? [])}");
                 }
@@ -32,20 +32,45 @@ public sealed class MapsHaveWhatIsAskedFor : IContentRule
         }
     }
 
-    private static bool Has(List<MapLife> things, ITagSelector selector) => things.Exists(thing => thing.Count(selector) > 0);
+    private static bool Has(List<MapLife> things, ITagSelector selector) => things.Exists(thing => thing.Matches(selector));
 
     private static void CheckCounts(ContentCheck content, QuestPlace place, List<MapLife> things)
     {
-        var tasks = place.FindAsked<EntityTaskConfig>().Select(task => (task.Value.Count, Most: things.Count(thing => thing.Count(task.Value.Selector) > 0), task.Place))
-            .Concat(place.FindAsked<EntityDestroyedTaskConfig>().Select(task => (task.Value.Count, Most: CountGoing(things, task.Value.Selector), task.Place)));
-        foreach (var (count, most, where) in tasks.Where(task => task.Most > 0 && task.Count > task.Most))
+        foreach (var (task, where) in place.FindAsked<EntityDestroyedTaskConfig>())
         {
-            content.Fail(where, $"{place.Id} has {most} of these things at most, not {count}");
+            CheckCount(where, task.Count, CountGoing(things, task.Selector));
+        }
+
+        foreach (var (task, where) in place.FindAsked<EntityTaskConfig>())
+        {
+            CheckCount(where, task.Count, things.Count(thing => thing.Matches(task.Selector)));
+        }
+
+        foreach (var (task, where) in place.FindAsked<EntityNotExistTaskConfig>())
+        {
+            var staying = things.SelectMany(thing => thing.Forms).Where(form => form.Kind.Stays());
+            foreach (var form in staying.Where(form => form.Matches(task.Selector)))
+            {
+                content.Fail(where, $"{form.Kind.AssetName} is to go, but stays however often it is used");
+            }
+        }
+
+        void CheckCount(string where, int count, int most)
+        {
+            if (most > 0 && count > most)
+            {
+                content.Fail(where, $"{place.Id} has {most} of these things at most, not {count}");
+            }
         }
     }
 
-    private static int CountGoing(List<MapLife> things, ITagSelector? selector) =>
-        things.Exists(thing => thing.IsEndless && thing.Count(selector) > 0) ? int.MaxValue : things.Sum(thing => thing.Count(selector));
+    private static int CountGoing(List<MapLife> things, ITagSelector? selector)
+    {
+        var going = things.ConvertAll(thing => (thing.IsEndless, Count: thing.Forms.Count(IsMeant)));
+        return going.Exists(thing => thing is { IsEndless: true, Count: > 0 }) ? int.MaxValue : going.Sum(thing => thing.Count);
+
+        bool IsMeant(MapForm form) => !form.Kind.Stays() && form.Matches(selector);
+    }
 
     private static void CheckKinds(ContentCheck content, QuestPlace place, HashSet<EntityConfig> kinds)
     {
@@ -54,10 +79,13 @@ public sealed class MapsHaveWhatIsAskedFor : IContentRule
             content.Fail(where, $"the map of {place.Id} never has {kind.AssetName}");
         }
 
-        var made = kinds.SelectMany(kind => kind.TryGetComponent<CraftStation>(out var station) ? station.Recipes : []).ToHashSet();
-        foreach (var (recipe, where) in place.FindAsked<CraftRecipe>().Where(asked => !made.Contains(asked.Value)))
+        var made = kinds.SelectMany(kind => kind.GetAny<CraftStation>()?.Recipes ?? []).ToHashSet();
+        foreach (var (task, where) in place.FindAsked<RecipeCraftedTaskConfig>())
         {
-            content.Fail(where, $"nobody on {place.Id} makes {recipe.Id}");
+            if (!made.Contains(task.Recipe))
+            {
+                content.Fail(where, $"no workshop of {place.Id} makes {task.Recipe?.Id}");
+            }
         }
     }
 }

@@ -54,7 +54,7 @@ public sealed class QuestsCanBePlayed : IContentRule
     private static void CheckTags(ContentCheck content, IEnumerable<ExpeditionAssetsConfig> places)
     {
         var things = places.SelectMany(MapLife.Of).ToList();
-        foreach (var (selector, place) in content.Find<ITagSelector>().Where(found => !things.Exists(thing => thing.Count(found.Value) > 0)))
+        foreach (var (selector, place) in content.Find<ITagSelector>().Where(found => !things.Exists(thing => thing.Matches(found.Value))))
         {
             content.Fail(place, $"no thing of any map has the tags {string.Join(", ", selector.AnyOf ?? [])}");
         }

@@ -17,49 +17,57 @@ public sealed class SpeakersAreKnown : IContentRule
             characters.Register(database);
         }
 
-        var places = content.Find<IDialogEntry>().ToLookup(found => found.Value, found => found.Place);
         foreach (var (dialog, _) in content.Find<Dialog>())
         {
-            var present = new Dictionary<int, string>();
-            foreach (var entry in dialog.Entries)
-            {
-                foreach (var fault in Follow(entry, present, characters))
-                {
-                    content.Fail(places[entry].First(), fault);
-                }
-            }
+            Follow(content, dialog, characters);
         }
     }
 
     /// <summary>Lets people come, go and speak as the window does.</summary>
-    private static IEnumerable<string> Follow(IDialogEntry entry, Dictionary<int, string> present, CharacterManager characters)
+    private static void Follow(ContentCheck content, Dialog dialog, CharacterManager characters)
     {
-        if (entry is DialogEntry.Speech speech)
+        var present = new Dictionary<int, string>();
+        foreach (var (entry, place) in content.FindWithin<IDialogEntry>(dialog))
         {
-            if (!present.TryGetValue(speech.Index, out var speaker))
+            if (entry is DialogEntry.Speaker arrival)
             {
-                yield return $"nobody stands in place {speech.Index}, where this is said";
-            }
-            else if (!string.IsNullOrEmpty(speech.State) && characters.Find(speaker, speech.State) is null)
-            {
-                yield return $"there is no portrait of '{speaker}' for '{speech.State}'";
-            }
-        }
-        else if (entry is DialogEntry.Speaker arrival)
-        {
-            if (arrival.Reset)
-            {
-                present.Clear();
+                Change(present, arrival);
             }
 
-            foreach (var state in arrival.States)
+            // Where nobody stands at all, somebody tells the story.
+            if (entry is DialogEntry.Speech { Index: var index } && present.Count > 0 && !present.ContainsKey(index))
             {
-                present[state.Index] = state.Name;
-                if (characters.Find(state.Name, state.State) is null)
-                {
-                    yield return $"there is no portrait of '{state.Name}' for '{state.State}'";
-                }
+                content.Fail(place, $"nobody stands in place {index}, where this is said");
+            }
+
+            foreach (var (name, state) in FindFaces(present, entry).Where(face => characters.Find(face.Name, face.State) is null))
+            {
+                content.Fail(place, $"there is no portrait of '{name}' for '{state}'");
             }
         }
     }
+
+    private static void Change(Dictionary<int, string> present, DialogEntry.Speaker arrival)
+    {
+        if (arrival.Reset)
+        {
+            present.Clear();
+        }
+
+        foreach (var state in arrival.States)
+        {
+            present.Remove(state.Index);
+            if (state.RuntimeKeyIsValid)
+            {
+                present.Add(state.Index, state.Name);
+            }
+        }
+    }
+
+    private static IEnumerable<(string Name, string State)> FindFaces(Dictionary<int, string> present, IDialogEntry entry) => entry switch
+    {
+        DialogEntry.Speaker arrival => arrival.States.Where(state => state.RuntimeKeyIsValid).Select(state => (state.Name, state.State)),
+        DialogEntry.Speech { State: { Length: > 0 } state } speech when present.TryGetValue(speech.Index, out var name) => [(name, state)],
+        _ => [],
+    };
 }

@@ -89,7 +89,7 @@ public sealed class ScenariosLeadOn : IContentRule
         foreach (var (step, place) in content.Find<WaitCompletedSignalScenarioStepData>()
             .Where(found => !GameTutorialCommonMarks.Signals.Contains(found.Value.TutorialSignalKeyStep)))
         {
-            content.Fail(place, $"nothing gives the signal '{step.TutorialSignalKeyStep}'; there is {string.Join(", ", GameTutorialCommonMarks.Signals)}");
+            content.Fail(place, $"nothing gives the signal '{step.TutorialSignalKeyStep}'");
         }
     }
 }

@@ -11,18 +11,17 @@ public sealed class EveryKeyHasAText : IContentRule
         var keys = content.Find<LocalizationData>().SelectMany(file => TextFile.Load(file.Value).Keys).ToHashSet();
         foreach (var (mark, field, value, place) in content.FindMarked<LocalizationKeyAttribute>())
         {
-            Check(value is string { Length: > 0 } key ? mark.Prefix + key : "", $"{field} ", place);
+            Check(mark.Read(value), $"{field} ", place);
         }
 
         foreach (var (text, place) in content.Find<LocalizationModule>())
         {
-            Check(text.Key, "", place);
+            Check(text.Key?.Split(':')[0], "", place);
         }
 
         void Check(string? key, string field, string place)
         {
-            // A number needs none.
-            if (!string.IsNullOrEmpty(key) && !keys.Contains(key.Split(':')[0]) && !key.All(char.IsAsciiDigit))
+            if (!string.IsNullOrEmpty(key) && !keys.Contains(key))
             {
                 content.Fail(place, $"{field}'{key}' has no text");
             }

@@ -7,5 +7,7 @@ namespace Core.Localization;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class LocalizationKeyAttribute(string prefix = "") : Attribute
 {
-    public string Prefix { get; } = prefix;
+    /// <summary>The key of the text that the field's value asks for. A number is shown as it is.</summary>
+    public string? Read(object? value) =>
+        value is string { Length: > 0 } text && !text.All(char.IsAsciiDigit) ? prefix + text.Split(':')[0] : null;
 }

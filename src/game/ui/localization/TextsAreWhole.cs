@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Core.Localization;
 
-/// <summary>Finds texts that are there twice, of which one is never shown, parameters without their end, and letters that got lost.</summary>
+/// <summary>Finds texts of which something is never shown: a second one of the same name, the end of a parameter, or lost letters.</summary>
 public sealed class TextsAreWhole : IContentRule
 {
     // What readers make of bytes that are no letter.

@@ -21,10 +21,12 @@ public sealed class StatesAreSeen : IContentRule
             var known = behaviours.SelectMany(behaviour => behaviour.States).ToList();
             foreach (var state in drawn.Except(known))
             {
-                content.Fail(place, $"it is never in the state '{state}'; it knows {(known.Count == 0 ? "none" : string.Join(", ", known))}");
+                content.Fail(place, $"it never has the state '{state}', but {(known.Count == 0 ? "none" : string.Join(", ", known))}");
             }
 
-            foreach (var state in behaviours.Select(behaviour => behaviour.States).Where(states => states.Any(drawn.Contains)).SelectMany(states => states).Except(drawn))
+            // Who looks different in some states must do so in all, or would keep the last look.
+            var shown = behaviours.Where(behaviour => behaviour.States.Any(drawn.Contains));
+            foreach (var state in shown.SelectMany(behaviour => behaviour.States).Except(drawn))
             {
                 content.Fail(place, $"it has no picture for the state '{state}'");
             }

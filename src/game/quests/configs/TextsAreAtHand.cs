@@ -1,0 +1,32 @@
+using Core.Localization;
+using Engine.Assets;
+using Game.Expedition.Maps;
+
+namespace Game.Quests;
+
+/// <summary>Finds texts that are asked for in one place, but only there in another one: players would see their keys.</summary>
+public sealed class TextsAreAtHand : IContentRule
+{
+    public void Check(ContentCheck content)
+    {
+        var places = QuestPlace.FindAll(content);
+        var textsOf = places.ToDictionary(place => place.Id, place => FindKeys(place.Location.Localization));
+        var everywhere = content.Find<LocalizationConfig>().Select(found => found.Value)
+            .Except(places.Select(place => place.Location.Localization)).SelectMany(FindKeys).ToHashSet();
+        foreach (var place in places)
+        {
+            var seen = place.Askers.Concat(MapLife.KindsOf(place.Assets)).Append(place.Location.MergeBoard).OfType<ConfigAsset>();
+            foreach (var (mark, field, value, where) in seen.SelectMany(content.FindMarkedWithin<LocalizationKeyAttribute>))
+            {
+                if (mark.Read(value) is { } key && !everywhere.Contains(key) && !textsOf[place.Id].Contains(key)
+                    && textsOf.FirstOrDefault(other => other.Value.Contains(key)).Key is { } owner)
+                {
+                    content.Fail(where, $"{field} '{key}' has a text on {owner}, but none on {place.Id}");
+                }
+            }
+        }
+    }
+
+    private static HashSet<string> FindKeys(LocalizationConfig? texts) =>
+        [.. (texts?.Localizations ?? []).SelectMany(file => TextFile.Load(file).Keys)];
+}
