@@ -52,6 +52,9 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
     private ItemManager ItemManager { get; set; } = null!;
 
     [Inject]
+    private Deliveries Deliveries { get; set; } = null!;
+
+    [Inject]
     private RequirementChecker RequirementChecker { get; set; } = null!;
 
     [Inject]
@@ -93,12 +96,12 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
         }
     }
 
-    protected override bool CanRun() => Building is not null && (string.IsNullOrEmpty(CurrentStep)
+    protected override bool CanRun() => Building is { } building && (string.IsNullOrEmpty(CurrentStep)
         ? MergeContext.IsBoardOpen
             && RequirementChecker.Check(Config.Requirements)
             && _requiredItems.Count > 0
             && ItemManager.Check(_requiredItems, negate: true)
-        : !MergeContext.IsBoardOpen);
+        : !MergeContext.IsBoardOpen && ItemManager.Check(Deliveries.GetMissing([building], times: 1), negate: true));
 
     protected override IEnumerable<TutorialStepData> GetSteps() =>
     [
@@ -169,6 +172,7 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
     [EventHandler(QuestEvent.COMPLETED)]
     [EventHandler(QuestEvent.CONCLUDED)]
     [EventHandler(MergeScreenEvent.SHOWN)]
+    [EventHandler(MergeScreenEvent.HIDE)]
     [EventHandler(LocationEvent.ENTERED)]
     private void OnMoment() => Trigger();
 

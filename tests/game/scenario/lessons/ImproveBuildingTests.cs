@@ -65,4 +65,28 @@ public sealed class ImproveBuildingTests : HomeFixture
         Assert.True(IsCottageBetter);
         Assert.Empty(Leftovers.Find());
     }
+
+    [Fact]
+    public void Who_opens_the_board_right_after_a_start_is_led_on_when_they_come_back()
+    {
+        PlayUntil(() => Get<AdvisorController>().IsActive<MapArrowModel>());
+        Host.Seconds(2.5);
+        Restart(rest: 0);
+        OpenBoard();
+        Host.Tap("Page/Home");
+        Host.Until(() => Get<AdvisorController>().IsActive<MapArrowModel>());
+    }
+
+    [Fact]
+    public void Who_has_used_up_what_it_costs_is_led_nowhere_until_there_is_more()
+    {
+        PlayUntil(() => Get<AdvisorController>().IsActive<MapArrowModel>());
+        Take("Pots4");
+        Host.Seconds(2.5);
+        Restart();
+        Host.Seconds(2);
+        Assert.Empty(Leftovers.Find());
+        Give("1 Pots4");
+        PlayUntil(() => IsPassed(Lesson));
+    }
 }
