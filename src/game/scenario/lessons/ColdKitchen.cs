@@ -133,7 +133,7 @@ public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13Tu
 
     private async Flow EndWork()
     {
-        using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.UI);
+        using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.UI | TutorialLockFlags.BackButton));
         TrackStep("hard_10_01");
         await Flow.WhenAny(Flow.WaitUntil(() => AnchorManager.HasAnchor(FreeButton), EndToken), Flow.Delay(Patience, EndToken));
         if (!AnchorManager.HasAnchor(FreeButton))

@@ -179,7 +179,7 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
     private async Flow LeaveByCard()
     {
         await WayToBoard.Show(this, EndToken);
-        using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.UI);
+        using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.UI | TutorialLockFlags.BackButton));
 
         // The buttons work again, also the one that throws away what is selected.
         BoardManager.ClearSelection();

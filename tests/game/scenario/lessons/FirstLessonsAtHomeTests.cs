@@ -114,6 +114,25 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
     }
 
     [Fact]
+    public void Who_opens_a_window_although_a_hand_shows_a_button_can_close_it_with_a_key()
+    {
+        PlayUntil(() => StepOf(MergeBoard) == "Step7");
+        LookIntoShop();
+        PlayUntil(() => Get<AdvisorController>().GetLifecycle<TutorialUiHandModel>()?.Anchor == "EntityProcessInlay_FreeButton");
+        LookIntoShop();
+        PlayUntil(() => IsPassed(ColdKitchen));
+
+        void LookIntoShop()
+        {
+            Host.Tap("Energy/More");
+            Host.Seconds(1);
+            Host.Press(Key.Escape);
+            Host.Seconds(1);
+            Assert.Null(Host.TryFind("Bank"));
+        }
+    }
+
+    [Fact]
     public void Who_has_no_oil_left_is_not_kept_at_the_clay_pit()
     {
         PlayUntil(() => StepOf(ClayPit) is not null);
