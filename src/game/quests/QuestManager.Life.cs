@@ -121,7 +121,7 @@ public sealed partial class QuestManager
             await quest.ActivationSteps;
             Tell(QuestEvent.ACTIVATED, quest);
             await task.Completion;
-            Execute(new QuestCompletionQueueAction(quest));
+            await End(quest);
             await quest.CompletionSteps;
             Tell(QuestEvent.COMPLETED, quest);
             await quest.ConclusionSteps;
@@ -132,6 +132,18 @@ public sealed partial class QuestManager
         {
             _quests.Remove(quest.Reference);
         }
+    }
+
+    /// <summary>Ends a quest as soon as the player can see that. Until then the queue goes on.</summary>
+    public async Flow End(QuestModel quest)
+    {
+        if (quest.HasEndToShow)
+        {
+            // Whoever quits meanwhile sees it at the next visit.
+            await QuestWidgetController.WaitForPlayer(quest, quest.Leaving);
+        }
+
+        Execute(new QuestCompletionQueueAction(quest));
     }
 
     private void Execute(QuestQueueAction action) => ActionQueue.Execute(QuestQueueActionPriorities.QuestLaunch, action, immediately: true);

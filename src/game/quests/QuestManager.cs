@@ -36,6 +36,9 @@ public sealed partial class QuestManager : IQueueActionProducer, ILateTick, IDis
     private QuestFactory Factory { get; set; } = null!;
 
     [Inject]
+    private QuestWidgetController QuestWidgetController { get; set; } = null!;
+
+    [Inject]
     private global::Core.RewardManager.RewardManager RewardManager { get; set; } = null!;
 
     [Inject]

@@ -44,12 +44,16 @@ public sealed class QuestWidgetController
     }
 
     /// <summary>
-    /// Waits until the player would see the end of a quest. They may be in a window, or on the board, which has no card for
-    /// many quests.
+    /// Whether the player would see the end of a quest, if it came now. They may be in a window, or on the board, which has no
+    /// card for many quests.
     /// </summary>
+    public bool CanShowCompletion(QuestModel quest) =>
+        _processors.Count == 0 || _processors.Exists(processor => processor.CanShowCompletion(quest));
+
+    /// <summary>Waits until they would.</summary>
     public async Flow WaitForPlayer(QuestModel quest, CancellationToken token)
     {
-        while (_processors.Count > 0 && !_processors.Exists(processor => processor.CanShowCompletion(quest)))
+        while (!CanShowCompletion(quest))
         {
             await Attention.Wait(token);
         }

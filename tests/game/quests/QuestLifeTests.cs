@@ -1,3 +1,4 @@
+using Core.ActionQueue;
 using Core.Common;
 using Core.Events;
 using Core.GameState;
@@ -205,6 +206,46 @@ public sealed class QuestLifeTests : LocationFixture
         game.Until(() => game.TryFind("Quests/Quest") is null);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_quest_with_a_card_ends_on_the_board_while_another_waits_for_the_map(bool hadToQueue)
+    {
+        using var game = Play();
+        var side = AddPaidQuest(name: "Side");
+        var card = AddPaidQuest("Driftwood2");
+        game.Seconds(6);
+        var coins = Coins;
+        var other = new EndlessAction();
+        if (hadToQueue)
+        {
+            Get<IActionQueue>().Execute(QuestQueueActionPriorities.QuestLaunch, other, immediately: true);
+            Finish();
+        }
+
+        game.Tap("Merge board");
+        game.Seconds(1);
+        if (hadToQueue)
+        {
+            other.Complete();
+        }
+        else
+        {
+            Finish();
+        }
+
+        game.Seconds(1);
+        Finish("Driftwood2");
+        game.Until(() => Get<QuestManager>().IsQuestConcluded(card));
+        Assert.False(Get<QuestManager>().IsQuestCompleted(side));
+        Assert.Equal(coins + 7, Coins);
+
+        game.Tap("Page/Home");
+        game.Until(() => IsTicked(game));
+        game.Until(() => Get<QuestManager>().IsQuestConcluded(side));
+        Assert.Equal(coins + 14, Coins);
+    }
+
     [Fact]
     public void Whoever_quits_before_they_have_seen_the_end_of_a_quest_sees_it_at_the_next_start_and_is_paid_once()
     {
@@ -309,9 +350,9 @@ public sealed class QuestLifeTests : LocationFixture
             is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f };
     }
 
-    private static void AddPaidQuest(string wish = "MetaEnergy", string conclusion = "")
+    private static QuestReference AddPaidQuest(string wish = "MetaEnergy", string conclusion = "", string name = "Paid")
     {
-        Story.Add("Paid", $$"""
+        var quest = Story.Add(name, $$"""
             "task": {
               "$type": "ItemAddedTaskConfig", "reference": "Common/Items/{{wish}}", "count": 1,
               "name": "ui.ok", "icon": "items/coin", "rewards": ["7 Coin"]
@@ -319,6 +360,7 @@ public sealed class QuestLifeTests : LocationFixture
             "conclusionSteps": [{{conclusion}}]
             """);
         Get<QuestManager>().SetDirty();
+        return quest;
     }
 
     private static void Finish(string wish = "MetaEnergy") =>
@@ -331,6 +373,8 @@ public sealed class QuestLifeTests : LocationFixture
         [EventHandler(MergeScreenEvent.HIDE)]
         private void OnClose() => onClose();
     }
+
+    private sealed class EndlessAction : QueueAction;
 
     private static int Coins => Get<ItemManager>().Get<ConsumablePack>(Get<Game.Items.ItemConfig>().Coin).Amount;
 }

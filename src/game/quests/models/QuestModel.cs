@@ -35,6 +35,12 @@ public sealed partial class QuestModel(QuestConfig config, QuestRecord record) :
 
     public bool IsConcluded => Record.IsConcluded;
 
+    /// <summary>Whether the player is still to see that it ends.</summary>
+    public bool HasEndToShow => !IsCompleted && Config.Task is { Hidden: false, ShowCompletion: true };
+
+    /// <summary>Cancelled when the player leaves before the quest is over.</summary>
+    public CancellationToken Leaving => _cancellation.Token;
+
     public int StepIndex => Record.Step?.Index ?? 0;
 
     /// <summary>The kind of the step that is running or comes next; "0" when there is none.</summary>

@@ -88,6 +88,9 @@ public sealed class QuestCompletionQueueAction(QuestModel model) : QuestQueueAct
     private readonly CancellationTokenSource _cancellation = new();
 
     [Inject]
+    private QuestManager QuestManager { get; set; } = null!;
+
+    [Inject]
     private QuestWidgetController QuestWidgetController { get; set; } = null!;
 
     public override void Terminate()
@@ -104,11 +107,12 @@ public sealed class QuestCompletionQueueAction(QuestModel model) : QuestQueueAct
 
     protected override async Flow Run()
     {
-        var isShown = !Model.IsCompleted && Model.Task!.Config is { Hidden: false, ShowCompletion: true };
-        if (isShown)
+        var isShown = Model.HasEndToShow;
+        if (isShown && !QuestWidgetController.CanShowCompletion(Model))
         {
-            // Whoever quits meanwhile sees it at the next visit.
-            await QuestWidgetController.WaitForPlayer(Model, _cancellation.Token);
+            // The player has looked elsewhere while others had their turn.
+            QuestManager.End(Model).SafeForget();
+            return;
         }
 
         await Model.Complete();
