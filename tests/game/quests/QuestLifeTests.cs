@@ -7,6 +7,7 @@ using Core.PlayerProfile;
 using Driver;
 using Engine.Flows;
 using Engine.Platform;
+using Game.DailyTasks.Controller;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Location;
@@ -244,6 +245,25 @@ public sealed class QuestLifeTests : LocationFixture
         game.Until(() => IsTicked(game));
         game.Until(() => Get<QuestManager>().IsQuestConcluded(side));
         Assert.Equal(coins + 14, Coins);
+    }
+
+    [Fact]
+    public void No_quest_on_the_board_waits_until_the_list_of_the_day_has_been_seen()
+    {
+        using var game = Play();
+        AddPaidQuest("Pots2");
+        var daily = Get<DailyTasksController>().DailyTasksRecord;
+        (daily.IsStarted, daily.DailyTasksWindowShown) = (true, TimeMachine.Now.AddDays(-1));
+        game.Tap("Travel");
+        game.Until(() => game.CanTap("Merge board"));
+        game.Tap("Merge board");
+        game.Seconds(3);
+        var coins = Coins;
+        Finish("Pots2");
+        game.Until(() => Coins > coins);
+        Assert.Null(game.TryFind("DailyTasksView"));
+        game.Tap("Page/Home");
+        game.Until(() => game.TryFind("DailyTasksView") is not null);
     }
 
     [Fact]

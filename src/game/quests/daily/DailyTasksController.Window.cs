@@ -52,11 +52,13 @@ public sealed partial class DailyTasksController
         return model.AnimationsControl!;
     }
 
+    // The queue goes on for a player who begins on the board.
     [EventHandler(GameStateEvent.CHANGED)]
-    private void EnqueueDailyTasksWindowShow()
+    private async Flow EnqueueDailyTasksWindowShow()
     {
         if (IsWindowDue)
         {
+            await Attention.Wait(_endToken);
             ActionQueue.Execute(
                 ShowWindowActionPriorities.ShowWindowAction, new ShowDailyTasksWindowQueueAction(this, _endToken), immediately: false);
         }
