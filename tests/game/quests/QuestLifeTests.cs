@@ -267,6 +267,26 @@ public sealed class QuestLifeTests : LocationFixture
     }
 
     [Fact]
+    public void The_last_quest_of_a_place_leads_home_when_the_player_has_seen_all_others_end()
+    {
+        using var game = Play();
+        Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.M001MLQuest07Map);
+        AddPaidQuest("Driftwood1", """{ "$type": "LocationCompleteStepConfig" }""", "Last");
+        var side = AddPaidQuest(name: "Side");
+        game.Seconds(6);
+        game.Tap("Merge board");
+        game.Seconds(1);
+        Finish("Driftwood1");
+        Finish();
+        game.Tap("Page/Home");
+        game.Until(() => game.CanTap("Continue"));
+        game.Seconds(1);
+        game.Tap("Continue");
+        game.Until(() => Get<QuestManager>().IsQuestConcluded(side));
+        Arrive(game, "MetaState");
+    }
+
+    [Fact]
     public void Whoever_quits_before_they_have_seen_the_end_of_a_quest_sees_it_at_the_next_start_and_is_paid_once()
     {
         int coins;

@@ -39,6 +39,9 @@ public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config,
     private IGameStateManager StateManager { get; set; } = null!;
 
     [Inject]
+    private QuestManager QuestManager { get; set; } = null!;
+
+    [Inject]
     private Attention Attention { get; set; } = null!;
 
     private bool IsCompletedHardTutorial =>
@@ -60,10 +63,15 @@ public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config,
         }
     }
 
-    // What the quest brings comes only after its last step, and is to be seen before the island is left.
+    // What this quest brings comes only after its last step, and is to be seen before the island is left, as the end of any other.
     private async Flow GoHome(CancellationToken leaving)
     {
-        await Attention.Wait(leaving);
+        do
+        {
+            await Attention.Wait(leaving);
+        }
+        while (QuestManager.Quests.Any(quest => quest.Task is { Record.Complete: true }));
+
         await StateManager.Enter<MetaState, JumpScreenTransition>();
     }
 }
