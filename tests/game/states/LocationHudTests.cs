@@ -4,12 +4,15 @@ using Core.Events;
 using Core.Items;
 using Core.UI.Components.Button;
 using Core.UI.Components.HUD;
+using Core.UI.Tooltips;
 using Engine.Assets;
 using Engine.Input;
 using Engine.Scenes;
 using Game.Crafting.Events;
 using Game.Quests;
 using Game.Quests.UI;
+using Game.UI.Alert;
+using Game.UI.Notifications;
 
 public sealed class LocationHudTests : LocationFixture
 {
@@ -93,6 +96,26 @@ public sealed class LocationHudTests : LocationFixture
         Assert.Single(Explanations);
         game.Seconds(3);
         Assert.Empty(Explanations);
+    }
+
+    [Fact]
+    public void Explanations_and_messages_make_way_for_a_window()
+    {
+        using var game = Play();
+        Story.Add("Coins", Coins);
+        Get<QuestManager>().SetDirty();
+        game.Until(() => Explanations.Any());
+        Get<EventDispatcher>().Dispatch(new TooltipEvent(TooltipEvent.TURN_OFF_AUTO_HIDE));
+        _ = Get<NotificationController>().Show("tutor.lock.hint");
+        _ = Get<AlertManager>().ShowAlert(new AlertModel("alert.characters.unavailable"));
+        game.Seconds(0.5);
+        Assert.Equal((true, true, true), Look());
+        game.Tap("MetaEnergy");
+        game.Seconds(0.5);
+        Assert.Equal((false, false, false), Look());
+
+        (bool, bool, bool) Look() =>
+            (Explanations.Any(), game.Shows("First do what the hand shows you."), game.Shows("Everybody is busy."));
     }
 
     [Fact]

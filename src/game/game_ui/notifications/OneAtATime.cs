@@ -1,4 +1,5 @@
 using Core.UI;
+using Core.UI.Components.Window;
 
 namespace Game.UI;
 
@@ -11,7 +12,8 @@ public abstract class OneAtATime<TModel>
     [Inject]
     private IUIManager UIManager { get; set; } = null!;
 
-    /// <summary>Takes the message away at once, if there is one.</summary>
+    /// <summary>Takes the message away at once, if there is one. A window that opens would cover half of it.</summary>
+    [EventHandler(WindowEvent.SHOW_INITIATION)]
     public void Hide() => _active?.Destroy();
 
     /// <summary>Ends when the message has appeared; it then still has to be read.</summary>

@@ -1,6 +1,7 @@
 using Core.Items;
 using Core.UI;
 using Core.UI.Components;
+using Core.UI.Components.Window;
 using Core.UI.Tooltips;
 
 namespace Game.Quests.UI;
@@ -41,6 +42,15 @@ public sealed class QuestTooltipController : UIController<TooltipModel>, IQuestT
         }
 
         _active = model;
+    }
+
+    [EventHandler(WindowEvent.SHOW_INITIATION)]
+    private void OnWindow()
+    {
+        if (_active is not null)
+        {
+            Hide(_active);
+        }
     }
 
     private TooltipModel GetContent(IQuestTooltipSource source, bool completed)
