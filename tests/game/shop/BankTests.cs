@@ -96,6 +96,26 @@ public sealed class BankTests : BankFixture
     }
 
     [Fact]
+    public void Who_wants_more_than_there_is_in_a_day_reads_so_once()
+    {
+        using var game = Play();
+        for (var i = 0; i < SimulatedStore.SALES_A_DAY; i++)
+        {
+            Enter(game);
+            Buy(game, "picnic");
+            Take(game);
+        }
+
+        Enter(game);
+        game.Tap("bank.picnic/Buy");
+        game.Frames(2);
+        Assert.Equal("The shelves are empty", game.Services.Question?.Title);
+        game.Services.Answer(0);
+        game.Seconds(1);
+        Assert.Equal((null, true), (game.TryFind("AlertPopup"), game.CanTap("bank.picnic/Buy")));
+    }
+
+    [Fact]
     public void Where_no_way_leads_to_the_store_nobody_knows_its_prices()
     {
         using var game = Play();

@@ -145,7 +145,7 @@ public sealed class PurchaseManagerTests : PurchaseFixture
             Agree();
         }
 
-        Assert.Equal("Declined lantern.isles.few", Heard[^1]);
+        Assert.Equal("SoldOut lantern.isles.few", Heard[^1]);
         Assert.Equal(3, History.PaymentCnt);
 
         Clock.Advance(TimeMachine.DAY_IN_S);

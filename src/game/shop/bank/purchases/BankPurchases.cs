@@ -89,15 +89,15 @@ public sealed class BankPurchases
         void OnFailure(Purchase purchase, StoreFailure reason)
         {
             Log.Info($"[Bank] Purchase failure: {purchase.Product.ID} with reason: {reason}");
-            Fail(reason == StoreFailure.UserCancelled ? "bank_cancel" : "bank_failure");
+            Fail(reason == StoreFailure.UserCancelled ? "bank_cancel" : "bank_failure", isTold: reason == StoreFailure.SoldOut);
         }
 
-        void Fail(string @event)
+        void Fail(string @event, bool isTold = false)
         {
             visit.IsPurchasing = false;
             WindowManager.Hide(wait);
             Tracker.Track(@event, place, item);
-            if (@event == "bank_cancel" || CheckForNetwork())
+            if (!isTold && (@event == "bank_cancel" || CheckForNetwork()))
             {
                 Alert("purchase_cancelled_title", null, "purchase_cancelled_button", new PurchaseCancelledAlertIcon());
                 AudioManager?.PlaySound(SoundConfig.PurchaseFail);

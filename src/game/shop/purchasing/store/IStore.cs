@@ -44,4 +44,7 @@ public enum StoreFailure
     ProductUnavailable,
     Declined,
     Unreachable,
+
+    /// <summary>There is no more of it today. The store has told the player so itself.</summary>
+    SoldOut,
 }

@@ -110,7 +110,7 @@ public sealed partial class SimulatedStore : IStore
         {
             await SystemServices.Current.Ask(
                 Texts.Localize("store.empty.title"), Texts.Localize("store.empty.text"), Texts.Localize("alert.popup.ok"));
-            return StoreFailure.Declined;
+            return StoreFailure.SoldOut;
         }
 
         const int Take = 1;
