@@ -2,6 +2,7 @@ using Bank;
 using Core.Purchasing.Store;
 using Core.UI.Components.Window;
 using Engine.Input;
+using Engine.Scenes;
 
 public sealed class BankTests : BankFixture
 {
@@ -182,6 +183,17 @@ public sealed class BankTests : BankFixture
     }
 
     [Fact]
+    public void A_place_can_be_left_in_the_moment_in_which_the_tiles_appear()
+    {
+        using var game = Play();
+        var visit = new BankPopupModel("test", BankPopupModel.COIN);
+        LoadedScenes.Current.Active.Create("Departure").Add(new Departure(visit));
+        Get<BankMediator>().ShowImmediate(visit);
+        game.Until(() => LoadedScenes.Current.Find<BankPopup>() is null);
+        game.Seconds(1);
+    }
+
+    [Fact]
     public void A_shop_that_can_not_be_built_keeps_nobody_waiting()
     {
         using var game = Play();
@@ -191,5 +203,17 @@ public sealed class BankTests : BankFixture
         Assert.Equal((Engine.Flows.FlowStatus.Succeeded, false), (visit.HideCompletion.Status, Get<WindowManager>().HasActive));
         Enter(game);
         Assert.True(game.Shows("Picnic"));
+    }
+
+    /// <summary>Takes the shop away as the end of its place does, before the frame is over.</summary>
+    private sealed class Departure(BankPopupModel visit) : Component, ILateUpdate
+    {
+        public void LateUpdate()
+        {
+            if (visit.IsAnimating)
+            {
+                LoadedScenes.Current.Find<BankPopup>()?.SceneObject.Destroy();
+            }
+        }
     }
 }

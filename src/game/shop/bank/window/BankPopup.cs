@@ -138,7 +138,7 @@ public sealed partial class BankPopup : Window<BankPopupModel>, IWidgetVisibilit
         using var block = EventSystemContainer.Block(this);
         var visit = Model;
         visit.IsAnimating = true;
-        await Flow.EndOfFrame();
+        await Flow.EndOfFrame(DestroyToken);
         ScrollToStart();
         foreach (var content in _moduleInjector.Get<BankContent>().ToList())
         {
