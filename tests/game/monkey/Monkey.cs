@@ -56,7 +56,7 @@ internal sealed class Monkey(HeadlessHost game, Random random, bool isPlayer = f
     public void Settle()
     {
         LetGo();
-        game.Until(StartedGames.IsInPlace, 20);
+        game.Arrive();
         game.Until(() => EventSystemContainer.Instance!.Counter == 0, 20);
         game.Until(() => !EscapeCloses(), 60);
         game.Seconds(1);
