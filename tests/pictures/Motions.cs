@@ -81,7 +81,7 @@ internal static class Motions
             game.Seconds(3);
             Screens.Get<EventDispatcher>().Dispatch(new TutorialHandEvent(TutorialHandEvent.HIDE));
             Screens.Get<IHardHintsManager>().ShowHint(
-                new CharacterBubbleHardHintModel("dialog.test.3", game.Find("Merge board").Transform.Position, 0));
+                new CharacterBubbleHardHintModel("dialog.test.3", () => game.Find("Merge board").Transform.Position, 0));
         }),
         ("motion_window", new SKRectI(200, 0, 1600, 900), 10, game =>
         {

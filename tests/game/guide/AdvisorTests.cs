@@ -110,16 +110,17 @@ public sealed class AdvisorTests : MapFixture
     }
 
     [Fact]
-    public void A_hand_stays_at_its_element_when_the_window_changes()
+    public void A_hand_and_an_arrow_stay_at_their_element_when_the_window_changes()
     {
         Get<EventDispatcher>().Dispatch(new GameTutorialEvent(GameTutorialEvent.HARD_ACTIVATE_BUTTON, MergeButton.ANCHOR));
         Host.Frames(2);
         Advisor.ShowMarker(new TutorialUiHandModel(_key, MergeButton.CENTER_ANCHOR, 0, hard: true));
+        Advisor.ShowMarker(new UIArrowModel("arrow", MergeButton.CENTER_ANCHOR, 0, duration: 0, hard: true, infinite: true));
         Host.Seconds(1);
         Engine.Drawing.Screen.Resize(1000, 800);
         Host.Frames(3);
-        var distance = Vector2.Distance(Host.PointOf(Host.Find("Merge board/Button/Center")), Host.PointOf(Host.Find("TutorialUiHand (1)")));
-        Assert.InRange(distance, 0, 1);
+        var element = Host.PointOf(Host.Find("Merge board/Button/Center"));
+        Assert.All(["TutorialUiHand (1)", "UIArrow (1)"], pointer => Assert.InRange(Vector2.Distance(element, Host.PointOf(Host.Find(pointer))), 0, 1));
     }
 
     [Fact]

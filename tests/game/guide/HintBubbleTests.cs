@@ -15,7 +15,7 @@ public sealed class HintBubbleTests : BoardFixture
     public void A_bubble_keeps_clear_of_what_its_finger_taps(float x, string side)
     {
         var canvas = Host.Find("MergeScreen").Transform;
-        Hints.ShowHint(new CharacterBubbleHardHintModel("ui.ok", canvas.ToWorldPoint(new Vector3(x, 0, 0)), anchorRotation: 0));
+        Hints.ShowHint(new CharacterBubbleHardHintModel("ui.ok", () => canvas.ToWorldPoint(new Vector3(x, 0, 0)), anchorRotation: 0));
         Host.Seconds(0.5);
         Assert.NotNull(Host.TryFind($"CharacterBubble/{side}/Bubble"));
         Assert.NotNull(Host.TryFind("CharacterBubble/Arrow/Tapping finger"));

@@ -18,8 +18,8 @@ public abstract class CharacterBubbleHardHintModelBase(string hintKey) : UIModel
     /// <summary>How far the arrow stands from the point.</summary>
     public virtual float AnchorOffset { get; init; } = 120;
 
-    /// <summary>The point of the world that the arrow points at.</summary>
-    public virtual Vector3 AnchorPosition { get; protected init; }
+    /// <summary>The point of the world that the arrow points at. It may move.</summary>
+    public virtual Vector3 AnchorPosition => default;
 
     /// <summary>Degrees.</summary>
     public virtual float AnchorRotation => 0;

@@ -14,7 +14,7 @@ namespace Game.UI;
 
 /// <summary>Somebody explains something, and points at it.</summary>
 [Template(CharacterBubbleHardHintModelBase.Address)]
-public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHardHintModelBase>
+public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHardHintModelBase>, IUpdate
 {
     private const float Width = 560 * Sizes.Unit;
     private const float Height = 170 * Sizes.Unit;
@@ -39,6 +39,7 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
     private RectTransform _rightSlot = null!;
     private HintArrow _arrow = null!;
     private Animator _animator = null!;
+    private Vector3 _anchor;
 
     private IEnumerable<Vector3> PointedAt => Model.ArrowLook == HintArrowLook.None ? [] : [Model.AnchorPosition];
 
@@ -47,25 +48,27 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
             ? [mark.GetTransform().Position]
             : [];
 
+    /// <summary>Follows what the window, or another language, moves.</summary>
+    public void Update()
+    {
+        if (Model is not null && Transform.ToLocal(Model.AnchorPosition) != _anchor)
+        {
+            Place();
+        }
+    }
+
     protected override Flow Initialize()
     {
         _description.UpdateKey(Model.HintKey);
-        var anchor = Transform.ToLocal(Model.AnchorPosition);
         _arrow.SceneObject.SetActive(Model.ArrowLook != HintArrowLook.None);
         if (Model.ArrowLook != HintArrowLook.None)
         {
-            _arrow.Position = new Vector2(anchor.X, anchor.Y);
             _arrow.Rotation = Model.AnchorRotation;
             _arrow.Offset = Model.AnchorOffset;
             _arrow.Look = Model.ArrowLook;
         }
 
-        var slot = anchor.X > 0 ? _leftSlot : _rightSlot;
-        if (Model.BubbleSlot is null || _slots.TryGetValue(Model.BubbleSlot, out slot))
-        {
-            PutInto(IsInTheWay(slot) ? _slots.Values.FirstOrDefault(other => !IsInTheWay(other)) ?? slot : slot);
-        }
-
+        Place();
         return Flow.Completed;
     }
 
@@ -119,6 +122,17 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
         var slot = place.Child(name).Anchor(x, y).Pivot(x, y).Size(Width, Height)
             .At(x == 0 ? Margin : -Margin, y switch { 0 => Margin, 1 => -UpperMargin, _ => 0 });
         return _slots[name] = slot;
+    }
+
+    private void Place()
+    {
+        _anchor = Transform.ToLocal(Model.AnchorPosition);
+        _arrow.Position = new Vector2(_anchor.X, _anchor.Y);
+        var slot = _anchor.X > 0 ? _leftSlot : _rightSlot;
+        if (Model.BubbleSlot is null || _slots.TryGetValue(Model.BubbleSlot, out slot))
+        {
+            PutInto(IsInTheWay(slot) ? _slots.Values.FirstOrDefault(other => !IsInTheWay(other)) ?? slot : slot);
+        }
     }
 
     /// <summary>Whether a bubble in the slot would hide what it speaks of, or what the player has chosen.</summary>

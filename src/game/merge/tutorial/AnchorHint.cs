@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.UI.Components;
 using Core.UI.Utils;
 using Game.UI;
@@ -7,17 +8,20 @@ namespace Game.Merge.Tutorial;
 /// <summary>Points at an anchor of the screen, which must be there already, and lifts an element above the veil.</summary>
 public abstract class AnchorHint : CharacterBubbleHardHintModelBase
 {
+    private readonly IAnchorTransform _pointed;
     private readonly SceneObject _lifted;
 
     protected AnchorHint(string hintKey, string pointedAnchor, string liftedAnchor)
         : base(hintKey)
     {
-        AnchorPosition = Find(pointedAnchor).GetCenter();
+        _pointed = Find(pointedAnchor);
         _lifted = Find(liftedAnchor).GetTransform().SceneObject;
         CanvasHighlightUtil.Highlight(_lifted);
     }
 
     public override float AnchorOffset => 20;
+
+    public override Vector3 AnchorPosition => _pointed.GetCenter();
 
     public override void Dispose()
     {

@@ -17,7 +17,6 @@ public sealed class MergeBoardDragItemHint : CharacterBubbleHardHintModelBase
     {
         SourceCell = sourceCell;
         TargetCell = targetCell;
-        AnchorPosition = (sourceCell.CenterAnchor.GetCenter() + targetCell.CenterAnchor.GetCenter()) / 2;
         targetCell.LockDrag(true);
         CanvasHighlightUtil.Highlight(sourceCell.SceneObject, SortingLayer.UIForeground, Order);
         CanvasHighlightUtil.Highlight(targetCell.SceneObject, SortingLayer.UIForeground, Order);
@@ -26,6 +25,8 @@ public sealed class MergeBoardDragItemHint : CharacterBubbleHardHintModelBase
     public MergeBoardCell SourceCell { get; }
 
     public MergeBoardCell TargetCell { get; }
+
+    public override Vector3 AnchorPosition => (SourceCell.CenterAnchor.GetCenter() + TargetCell.CenterAnchor.GetCenter()) / 2;
 
     public override HintArrowLook ArrowLook => HintArrowLook.None;
 

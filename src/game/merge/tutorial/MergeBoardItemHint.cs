@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.UI.Components;
 using Core.UI.Utils;
 using Game.Merge.UI;
@@ -13,7 +14,6 @@ public sealed class MergeBoardItemHint : CharacterBubbleHardHintModelBase
     {
         CellView = cell;
         CustomArrowLook = arrowLook;
-        AnchorPosition = cell.CenterAnchor.GetCenter();
         CanvasHighlightUtil.Highlight(cell.SceneObject);
         cell.LockDrag(true);
     }
@@ -24,6 +24,8 @@ public sealed class MergeBoardItemHint : CharacterBubbleHardHintModelBase
 
     /// <summary>False keeps the item above the veil for the next hint.</summary>
     public bool ClearHighlight { get; set; } = true;
+
+    public override Vector3 AnchorPosition => CellView.CenterAnchor.GetCenter();
 
     public override HintArrowLook ArrowLook => CustomArrowLook ?? base.ArrowLook;
 

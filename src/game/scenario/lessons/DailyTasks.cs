@@ -158,7 +158,7 @@ public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorial
         await Flow.Delay(Moment, EndToken);
 
         IHardHintModel PointAtButton() => new CharacterBubbleHardHintModel(
-            "ui.merge.dailytasks.tutor.step2", ((IAnchorTransform)AnchorManager.GetAnchor(button)!).GetCenter(), anchorRotation: 0)
+            "ui.merge.dailytasks.tutor.step2", ((IAnchorTransform)AnchorManager.GetAnchor(button)!).GetCenter, anchorRotation: 0)
         {
             BubbleSlot = Corner,
 

@@ -55,6 +55,15 @@ public sealed class DailyTasksLessonTests : HomeFixture
     }
 
     [Fact]
+    public void The_finger_stays_at_its_button_when_another_language_turns_the_list_round()
+    {
+        PlayUntil(() => Host.TryFind("CharacterBubble/Arrow") is not null);
+        Get<LocalizationManager>().Set(Locale.AR);
+        Host.Seconds(1);
+        PlayUntil(() => IsFirstCollected, deeds: 5);
+    }
+
+    [Fact]
     public void Who_ends_the_game_on_the_way_keeps_the_list_and_what_they_have_collected()
     {
         PlayUntil(() => StepOf(Lesson) == "Step0");

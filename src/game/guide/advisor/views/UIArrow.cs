@@ -13,9 +13,16 @@ namespace Game.Expedition.Advisor;
 public sealed class UIArrow : AdvisorPointerBase<UIArrowModel>, IUpdate
 {
     private bool _active;
+    private Transform? _anchor;
 
     public void Update()
     {
+        // What has a pivot is followed by its target.
+        if (Model is { Pivot: null } && _anchor is { SceneObject.IsDestroyed: false })
+        {
+            Transform.Position = _anchor.Position;
+        }
+
         if (_active && Model is { Hard: false } && InputState.Current.AnyWentDown)
         {
             _active = false;
@@ -32,22 +39,17 @@ public sealed class UIArrow : AdvisorPointerBase<UIArrowModel>, IUpdate
 
     protected override async Flow ShowInitiation()
     {
-        var anchor = Model.Transform ?? AnchorManager.GetAnchor(Model.Anchor) switch
+        _anchor = Model.Transform ?? AnchorManager.GetAnchor(Model.Anchor) switch
         {
             IAnchorTransform found => found.GetTransform(),
             _ => throw new InvalidOperationException($"There is nothing called {Model.Anchor} to point at."),
         };
-        if (anchor.SceneObject.Get<PivotAnchor>() is { } pivots)
+        if (_anchor.SceneObject.Get<PivotAnchor>() is { } pivots)
         {
             Model.Pivot = pivots.GetPivot(PivotType.Hint);
         }
 
         await base.ShowInitiation();
-        if (Model.Pivot is null)
-        {
-            Transform.Position = anchor.Position;
-        }
-
         Transform.LocalEuler = new Vector3(0, 0, Model.Rotation);
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Core.Items;
 using Core.UI.Components;
 using Engine.Assets;
@@ -65,6 +64,6 @@ public sealed class PointToUiMoveScenarioStep(ScenarioStepData data, IReadOnlyLi
         UpdatePoints();
     }
 
-    private List<Vector3> FindPoints() =>
-        [.. Data.Anchors.Select(AnchorManager.GetAnchor).OfType<IAnchorTransform>().Select(anchor => anchor.GetPosition())];
+    private PlacesOf FindPoints() =>
+        new([.. Data.Anchors.Select(AnchorManager.GetAnchor).OfType<IAnchorTransform>().Select(anchor => anchor.GetTransform())]);
 }
