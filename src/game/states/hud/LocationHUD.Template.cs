@@ -1,5 +1,6 @@
 using Core.Localization;
 using Core.UI;
+using Core.UI.Components;
 using Core.UI.ModuleInjection;
 using Engine.Ui;
 using Game.FlyItems;
@@ -29,7 +30,8 @@ public abstract partial class LocationHUD
             .Vertical(Sizes.SmallGap, align: Align.UpperLeft).Fit().ModuleRoot(HudWidget.TASKS);
         var ways = MapHUDButton.AddTo(left);
         ways.Child("Travel").Anchor(0, 0).Pivot(0, 0)
-            .CaptionedButton(Paint.Gold, "map/objects/rowing_boat", travelText, TravelDiameter, travel);
+            .CaptionedButton(Paint.Gold, "map/objects/rowing_boat", travelText, TravelDiameter, travel)
+            .Child("Center").Anchor(0.5f, 0.5f).Size(1, 1).Add<Anchor>().SetId("TravelButton_Center");
 
         var right = Side("Right", UIAnimation.RightToCenter, UIAnimation.CenterToRight);
         var buttons = right.Child("Buttons").Anchor(1, 1).Pivot(1, 1).At(-Sizes.ScreenMargin, -Sizes.ScreenMargin)
