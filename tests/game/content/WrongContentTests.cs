@@ -26,6 +26,7 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Expeditions/P_002MM/Quests.json", """selector": "Thicket""", """selector": "MothTree""", "Expeditions/P_002MM/Quests.json(…: P_002MM_MothTree is to go, but stays however often it is used" },
         { "Expeditions/P_002MM/Quests.json", """name": "quest.P_002MM_QuestS1""", """name": "quest.P_001PE_Quest01""", "Expeditions/P_002MM/Quests.json(…: _name 'quest.P_001PE_Quest01' has a text on P_001PE, but none on P_002MM" },
         { "Expeditions/M_001ML/Lessons.json", "M_001ML/Blueprints/M_001ML_PorchChest", "P_002MM/Blueprints/P_002MM_Chest", "Expeditions/M_001ML/Lessons.json(…: the map of M_001ML never has P_002MM_Chest" },
+        { "Locations/P_002MM_Board.json", """["Common/Items/TeaTin", "Common/Items/Teas1""", """["Common/Items/TeaTin", "Common/Items/Pots1""", "…/P_002MM_Board: Pots1 can only be merged on Assets/GameAssets/Locations/M_001ML_Board" },
         { "Common/Configs/LocationConfigMap.json", """, "Locations/P_002MM""", """, "Locations/P_001PE""", "Expeditions/M_001ML/Quests.json(…: there is no location 'P_002MM' in the LocationConfigMap" },
 
         { "Expeditions/P_002MM/Blueprints.json", "G_000SH_Keeper", "G_000SH_Carpenter", "…/P_002MM_Assets: the work on P_002MM_Reeds is never done: the map has no G_000SH_Carpenter" },

@@ -6,7 +6,7 @@ namespace Game.Merge.Configs;
 
 /// <summary>
 /// A merge board has a whole layout, a price for what is to be bought out of its nets, and items of its own: those of two
-/// boards would all belong to the first, and lootboxes don't lie on boards as stages do.
+/// boards would all belong to the first, and lootboxes don't lie on boards as stages do. Nothing on it comes from another board.
 /// </summary>
 public sealed class BoardsCanBePlayed : IContentRule
 {
@@ -15,7 +15,8 @@ public sealed class BoardsCanBePlayed : IContentRule
         var lootboxes = content.Find<LootboxSettings>().Select(found => found.Value.ItemReference).ToHashSet();
         var priced = content.Find<ExpeditionConfig>().SelectMany(found => found.Value.ItemsCosts).Select(cost => cost.Item).ToHashSet();
         var boardOf = new Dictionary<ItemReference, MergeBoardConfig>();
-        foreach (var board in content.Find<MergeBoardConfig>().Select(found => found.Value).Distinct())
+        var boards = content.Find<MergeBoardConfig>().Select(found => found.Value).Distinct().ToList();
+        foreach (var board in boards)
         {
             var name = board.ToString();
             foreach (var fault in board.FindFaultsOfLayout())
@@ -44,6 +45,15 @@ public sealed class BoardsCanBePlayed : IContentRule
                 {
                     content.Fail(name, $"{item.AssetName} is a lootbox, so it can't be merged");
                 }
+            }
+        }
+
+        // Without chains, it is only another layout for one that has them.
+        foreach (var board in boards.Where(board => board.Chains.Count > 0))
+        {
+            foreach (var item in board.FindNamed().Distinct().Where(item => !board.HasMergeItem(item) && boardOf.ContainsKey(item)))
+            {
+                content.Fail(board.ToString(), $"{item.AssetName} can only be merged on {boardOf[item]}");
             }
         }
     }

@@ -82,6 +82,15 @@ public sealed partial class MergeBoardConfig
         where GetChain(piece) is { IsDummy: false } && !IsBonusItem(piece)
         select piece;
 
+    /// <summary>What lies on a new board, comes out of storages, or goes into factories and comes out of them.</summary>
+    internal IEnumerable<ItemReference> FindNamed() =>
+    [
+        .. _pieces.Values.Select(piece => piece.Reference),
+        .. _pieces.Values.SelectMany(piece => piece.Components).OfType<StorageItemComponent>().Select(storage => storage.ContentItem),
+        .. _storageItems.Select(storage => storage.ContentItem),
+        .. _factories.SelectMany(factory => factory.Recipes).SelectMany(recipe => recipe.Ingredients.Select(pack => pack.Reference).Append(recipe.Result)),
+    ];
+
     private string? FindFaultOf(string word)
     {
         if (!_pieces.TryGetValue(NameOf(word), out var piece))
