@@ -1,13 +1,14 @@
 using Engine.Motion;
 using Game.Expedition;
 using Game.Expedition.Entities;
+using Game.Expedition.MapTooltips;
 using Game.Location;
 using Game.Location.CameraControl;
 using Game.Tags;
 
 namespace Game.Tutorial.Utils;
 
-/// <summary>Brings what a lesson is about into the middle of the window.</summary>
+/// <summary>Brings what a lesson is about into the middle of the window, and takes away the bubble that may hide it.</summary>
 public sealed class TutorialLocationController
 {
     private static readonly CameraAnimationParams s_default = new();
@@ -18,6 +19,9 @@ public sealed class TutorialLocationController
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
 
+    [Inject]
+    private MapTooltipController TooltipController { get; set; } = null!;
+
     /// <summary>Does nothing when the map has no such thing.</summary>
     public Flow ScrollToEntity(ITagSelector selector, CancellationToken token, CameraAnimationParams? parameters = null) =>
         Context.Model!.Map!.GetEntities(selector, isReachable: false).FirstOrDefault() is { } entity
@@ -26,6 +30,8 @@ public sealed class TutorialLocationController
 
     public Flow ScrollToEntity(IEntity entity, CancellationToken token, CameraAnimationParams? parameters = null)
     {
+        // While a lesson locks bubbles, the player couldn't close it.
+        TooltipController.CloseActiveTooltip().SafeForget();
         var way = parameters ?? s_default;
         var place = entity.GetPivot(PivotType.Middle).WorldPosition;
         var animation = CameraController.CreateAnimation()
