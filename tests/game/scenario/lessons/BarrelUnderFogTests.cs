@@ -1,4 +1,6 @@
 using Engine.Assets;
+using Engine.Input;
+using Game.Expedition.Advisor;
 using Game.Profile;
 using Game.Quests;
 using Game.UI;
@@ -24,5 +26,17 @@ public sealed class BarrelUnderFogTests : HomeFixture
         Get<PlayerController>().ProvideLevel(5);
         PlayUntil(() => IsPassed(Lesson));
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_gets_the_last_ingredient_in_a_window_over_the_board_is_led_on_when_it_is_closed()
+    {
+        Host.Tap("Energy/More");
+        Host.Seconds(1);
+        Give("1 Pots3", "1 Garden2");
+        Host.Seconds(2);
+        Assert.Empty(Leftovers.Find());
+        Host.Press(Key.Escape);
+        Host.Until(() => Get<AdvisorController>().GetLifecycle<TutorialUiHandModel>()?.Anchor == "MergeBoardBack");
     }
 }

@@ -1,3 +1,4 @@
+using Core.UI.Components.Window;
 using Game.Merge;
 using Game.Tutorial;
 using Game.UI;
@@ -21,10 +22,15 @@ public sealed class FreeScreen
     [Inject]
     private IMergeContext Context { get; set; } = null!;
 
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
     public bool IsFree => Attention.IsFree;
 
     /// <summary>Whether a lesson may begin. On the merge board, which always keeps all else waiting, are lessons, too.</summary>
-    public bool IsFreeForLesson => Context.IsBoardOpen ? LockManager.Locks == TutorialLockFlags.None : IsFree;
+    public bool IsFreeForLesson => Context.IsBoardOpen
+        ? LockManager.Locks == TutorialLockFlags.None && !WindowManager.HasActive
+        : IsFree;
 
     public async Flow Wait(CancellationToken token)
     {
