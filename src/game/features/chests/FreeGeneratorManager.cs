@@ -1,4 +1,5 @@
 using Core.Admin.Cheat;
+using Game.Expedition.Blueprints;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Features.Events;
@@ -14,6 +15,9 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
 {
     // The player looks at what they got before the next wait begins to show.
     private const float TimeToLook = 5;
+
+    // Seconds, for what is full at first.
+    private const long FirstWait = 1;
 
     private readonly Dictionary<int, FreeGenerator> _observedEntities = [];
     private readonly CancellationTokenSource _cancellationTokenSource = new();
@@ -42,7 +46,7 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
         }
         else
         {
-            process = ProcessManager.StartProcess(entity.Id, thing.EntityConfig.Id, generator.StartFull ? 1 : generator.Duration);
+            process = ProcessManager.StartProcess(entity.Id, thing.EntityConfig.Id, generator.StartFull ? FirstWait : generator.Duration);
         }
 
         ShowInlay(thing, process);
@@ -50,6 +54,11 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
     }
 
     public long GetTimeLeft(int id) => ProcessManager.GetProcessRemaining(id);
+
+    /// <summary>Whether the player has ever taken what things of a kind give.</summary>
+    public bool HasBeenTaken(EntityConfig kind) => Map.Entities.Any(thing => thing.EntityConfig == kind
+        && ProcessManager.Processes.TryGetValue(thing.InstanceId, out var process)
+        && (process.IsTaken || IsEmptied(kind, process)));
 
     public async Flow Collect(int id)
     {
@@ -79,6 +88,7 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
             return;
         }
 
+        process.IsTaken = true;
         ProcessManager.Renew(process, generator.Duration);
         Dispatcher.Dispatch(new FreeGeneratorEvent(FreeGeneratorEvent.COLLECTED, thing));
 
@@ -102,6 +112,10 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
         _cancellationTokenSource.Cancel();
         _cancellationTokenSource.Dispose();
     }
+
+    // Older games didn't save whether it was taken. What began full can't be empty otherwise.
+    private static bool IsEmptied(EntityConfig kind, EntityExternalProcessItem process) =>
+        kind.GetAny<FreeGenerator>() is { StartFull: true } && process.Remaining > FirstWait;
 
     private bool IsReady(int id) => ProcessManager.TryGetProcessItem(id, out var process) && process.Remaining < 1;
 

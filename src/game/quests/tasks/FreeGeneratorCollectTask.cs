@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Game.Expedition.Blueprints;
 using Game.Expedition.Entities;
+using Game.Expedition.Features;
 using Game.Expedition.Features.Events;
 using Game.Expedition.Search.Model;
 using Game.Search;
@@ -8,7 +9,7 @@ using Game.Search.Strategy;
 
 namespace Game.Quests.Tasks;
 
-/// <summary>The player is to take what an object gives for nothing.</summary>
+/// <summary>The player is to take what an object gives for nothing. Whoever did so before has done it.</summary>
 public sealed class FreeGeneratorCollectTaskConfig : QuestTaskConfig
 {
     [Needed]
@@ -28,7 +29,11 @@ public sealed class FreeGeneratorCollectTaskModel(
 
     public int TargetCount => 1;
 
-    protected override bool IsDone => Record.Progress > 0;
+    // It may take hours until there is something to take again.
+    protected override bool IsDone => Record.Progress > 0 || FreeGeneratorManager.HasBeenTaken(Config.TargetEntity);
+
+    [Inject]
+    private FreeGeneratorManager FreeGeneratorManager { get; set; } = null!;
 
     [Inject]
     private SearchService SearchService { get; set; } = null!;

@@ -19,4 +19,15 @@ public sealed class EntityExternalProcessesRecord : ProcessRecord<int, EntityExt
     public void Forget(int id) => RemoveProcess(id);
 }
 
-public sealed class EntityExternalProcessItem : ProcessItemBase<int>;
+public sealed class EntityExternalProcessItem : ProcessItemBase<int>
+{
+    [JsonProperty("Taken")]
+    private bool _isTaken;
+
+    /// <summary>Whether the player has ever taken what the thing makes.</summary>
+    public bool IsTaken
+    {
+        get => _isTaken;
+        set => Set(ref _isTaken, value);
+    }
+}
