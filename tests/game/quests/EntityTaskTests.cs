@@ -31,6 +31,37 @@ public sealed class EntityTaskTests : MapFixture
     }
 
     [Fact]
+    public void Nobody_is_asked_for_more_than_is_left()
+    {
+        Thing('A', """ "behaviour": { "$type": "DummyBehaviour" } """, tags: "\"Meant\"");
+        Enter("sssss", "sAZAs", "sssss");
+        var task = (IQuestTaskModel)Add("EntityDestroyedTaskConfig", 3);
+        Clear(1);
+        Assert.False(task.Record.Complete);
+        Clear(3);
+        Assert.True(task.Record.Complete);
+
+        void Clear(int x)
+        {
+            var thing = At(x, 1)!;
+            Tell(thing);
+            Map.RemoveEntity(thing);
+        }
+    }
+
+    [Theory]
+    [InlineData('s', true)]
+    [InlineData('B', false)]
+    public void What_has_gone_before_is_done_and_what_is_still_to_come_is_not(char thing, bool isDone)
+    {
+        Thing('A', """ "behaviour": { "$type": "DummyBehaviour" } """, tags: "\"Meant\"");
+        Thing('B', """ "behaviour": { "$type": "DummyBehaviour" } """, """{ "$type": "Upgradable", "nextEntity": "Test/Views/A" }""");
+        Enter("ssss", $"s{thing}Zs", "ssss");
+        var quest = Begin("EntityDestroyedTaskConfig", 1);
+        Assert.Equal(isDone, Get<QuestManager>().IsQuestCompleted(quest));
+    }
+
+    [Fact]
     public void What_a_wanted_building_costs_next_is_no_part_of_its_task()
     {
         Thing('A', """ "behaviour": { "$type": "Building" } """, """{ "$type": "InteractionCost", "packs": ["1 Driftwood1"] }""");
@@ -39,13 +70,16 @@ public sealed class EntityTaskTests : MapFixture
         Assert.Empty(Get<Deliveries>().GetMissing([At(1, 1)!], times: 0));
     }
 
-    private IQuestObjectiveCount Add(string task, int count)
+    private IQuestObjectiveCount Add(string task, int count) =>
+        (IQuestObjectiveCount)Get<QuestManager>().GetQuest(Begin(task, count))!.Task!;
+
+    private QuestReference Begin(string task, int count)
     {
         var quest = Story.Add(task, $$"""
             "task": { "$type": "{{task}}", "selector": "Meant", "count": {{count}}, "name": "ui.ok", "icon": "items/coin" }
             """);
         Get<QuestManager>().SetDirty();
         Host.Seconds(1);
-        return (IQuestObjectiveCount)Get<QuestManager>().GetQuest(quest)!.Task!;
+        return quest;
     }
 }

@@ -15,6 +15,9 @@ internal sealed record MapLife(IReadOnlyList<MapForm> Forms, bool IsEndless)
     public static List<MapLife> Of(ExpeditionAssetsConfig assets) =>
         [.. (Json.Deserialize<MapData>(assets.Content?.Text ?? "")?.Entities ?? []).Select(Follow)];
 
+    /// <summary>The present of a thing and what is still to become of it.</summary>
+    public static MapLife Of(IEntity thing) => Follow(new MapForm(thing.EntityConfig, thing.Tags));
+
     /// <summary>All kinds of things that ever stand on a map.</summary>
     public static HashSet<EntityConfig> KindsOf(ExpeditionAssetsConfig assets) =>
         [.. Of(assets).SelectMany(thing => thing.Forms).Select(form => form.Kind)];
@@ -22,19 +25,26 @@ internal sealed record MapLife(IReadOnlyList<MapForm> Forms, bool IsEndless)
     /// <inheritdoc cref="MapForm.Matches"/>
     public bool Matches(ITagSelector? selector) => Forms.Any(form => form.Matches(selector));
 
-    private static MapLife Follow(EntityRecord record)
+    private static MapLife Follow(EntityRecord record) =>
+        AssetStore.Current.LoadNow<EntityView>(record.Asset) is { EntityConfig: { } kind } view
+            ? Follow(new MapForm(kind, [.. kind.Tags, .. record.Tags ?? view.Tags]))
+            : new MapLife([], IsEndless: false);
+
+    private static MapLife Follow(MapForm first)
     {
-        var forms = new List<MapForm>();
-        var view = AssetStore.Current.LoadNow<EntityView>(record.Asset);
-        while (view?.EntityConfig is { } kind && !forms.Exists(form => form.Kind == kind))
+        var forms = new List<MapForm> { first };
+        while (forms[^1].Kind.GetAny<Upgradable>()?.NextEntity is { IsKeyValid: true } next
+            && AssetStore.Current.LoadNow<EntityView>(next) is { EntityConfig: { } kind } view)
         {
-            forms.Add(new MapForm(kind, [.. kind.Tags, .. (forms.Count == 0 ? record.Tags : null) ?? view.Tags]));
-            view = kind.TryGetComponent<Upgradable>(out var next) && next.NextEntity is { IsKeyValid: true } key
-                ? AssetStore.Current.LoadNow<EntityView>(key)
-                : null;
+            if (forms.Exists(form => form.Kind == kind))
+            {
+                return new MapLife(forms, IsEndless: true);
+            }
+
+            forms.Add(new MapForm(kind, [.. kind.Tags, .. view.Tags]));
         }
 
-        return new MapLife(forms, IsEndless: view?.EntityConfig is not null);
+        return new MapLife(forms, IsEndless: false);
     }
 }
 

@@ -1,5 +1,8 @@
 using Core.Common.Collections;
+using Game.Expedition;
 using Game.Expedition.Entities;
+using Game.Expedition.Features.Interaction;
+using Game.Expedition.Maps;
 using Game.Expedition.Search.Model;
 using Game.Expedition.Search.Strategy;
 using Game.Search;
@@ -7,7 +10,7 @@ using Game.Tags;
 
 namespace Game.Quests.Tasks;
 
-/// <summary>So many objects are to go, counted from the quest's beginning.</summary>
+/// <summary>So many objects are to go, counted from the quest's beginning, or all that are left by then.</summary>
 public sealed class EntityDestroyedTaskConfig : QuestTaskConfig, ILocationEntityTask
 {
     private readonly ITagSelector? _selector;
@@ -35,7 +38,10 @@ public sealed class EntityDestroyedTaskModel(QuestReference reference, EntityDes
 
     public ITagSelector? QuestObjectiveTagSelector => Config.Selector;
 
-    protected override bool IsDone => CurrentCount >= Config.Count;
+    protected override bool IsDone => CurrentCount >= Config.Count || !Context.Model!.Map!.Entities.Any(CanGo);
+
+    [Inject]
+    private IExpeditionContext Context { get; set; } = null!;
 
     [Inject]
     private SearchService SearchService { get; set; } = null!;
@@ -66,6 +72,8 @@ public sealed class EntityDestroyedTaskModel(QuestReference reference, EntityDes
             Check();
         }
     }
+
+    private bool CanGo(IEntity entity) => MapLife.Of(entity).Forms.Any(form => !form.Kind.Stays() && form.Matches(Config.Selector));
 
     private bool Matches(IEntity entity) => Config.Selector?.Match(entity.Tags) ?? true;
 }
