@@ -120,6 +120,29 @@ public sealed class TapTests : MapFixture
         Assert.Equal(["TapEvent.ENTITY B", "TapEvent.ENTITY L", "TapEvent.ENTITY B"], _ears.Heard);
     }
 
+    [Theory]
+    [InlineData('L', 0, 3.9f, "TapEvent.ENTITY L")]
+    [InlineData('L', 1.3f, 3.9f, "TapEvent.WORLD")]
+    [InlineData('F', 0, 1.3f, "TapEvent.ENTITY F")]
+    [InlineData('C', 0, 1.7f, "TapEvent.ENTITY C")]
+    [InlineData('K', 0, 1.6f, "TapEvent.ENTITY K")]
+    public void What_is_painted_takes_the_tap_up_to_its_top_and_the_corners_beside_it_take_none(char letter, float x, float y, string heard)
+    {
+        Thing('L', """ "size": [2, 2], "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/lighthouse_1" """);
+        Thing('F', """
+            "behaviour": { "$type": "HarvestableBehaviour" }, "picture": "map/objects/wheat_1",
+            "states": { "NotReady": "map/objects/wheat_1", "Ready": "map/objects/wheat_2" }
+            """);
+        Thing('C', """ "isFog": true, "size": [2, 2], "behaviour": { "$type": "Obstacle" } """);
+        Thing('K', """ "passable": "All", "group": "Characters", "behaviour": { "$type": "Character" }, "figure": "map/characters/keeper", "skeleton": "figures/people" """);
+        Enter("ssssssssss", "ssssssssss", "ssssssssss", "sssssTssss", "LssCFsssKs", "ssssssssss", "ssssssssss", "ssssssssss");
+        Get<Engine.Injection.Container>().Inject(_ears);
+        Find('F').SceneObject.Get<Core.UI.StateView.StateViewContainer>()!.State = "Ready";
+        var foot = Find(letter).SceneObject.Get<EntityLook>()!.Body.Position;
+        Host.Tap(Vector2.Transform(new Vector2(foot.X + x, foot.Y + y), Camera.Main!.View.ToPixels));
+        Assert.Equal([heard], _ears.Heard);
+    }
+
     [Fact]
     public void A_drag_a_long_press_and_a_finger_from_a_button_are_no_taps()
     {

@@ -83,7 +83,7 @@ public sealed class ExpeditionsInputModule : IInputModule
 
         // Nobody wants to hit those who walk by. What peeps out beside something is meant, not what stands near the finger.
         var (things, point) = (handlers.FindAll(entity => entity.Behaviour is not Character), new Vector2(position.X, position.Y));
-        var tapped = things.Find(thing => thing.SceneObject.Get<EntityLook>()?.Covers(point) == true)
+        var tapped = things.Find(thing => thing.SceneObject.Get<EntityLook>()?.Contains(point) == true)
             ?? things.FirstOrDefault() ?? handlers.FirstOrDefault();
         return handlers.Find(fog => fog.Behaviour is LockedZoneBehaviour && LiesIn(fog, tapped!)) ?? tapped;
     }

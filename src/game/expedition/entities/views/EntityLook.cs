@@ -6,8 +6,11 @@ using Sequence = Engine.Motion.Sequence;
 
 namespace Game.Expedition.Entities.Views;
 
-/// <summary>What is seen of a map object, for the actions that change it. The object's own place stays as it is.</summary>
-public sealed class EntityLook : Component, IActionTarget
+/// <summary>
+/// What is seen of a map object, for the actions that change it and for whoever touches it. The object's own place stays as
+/// it is.
+/// </summary>
+public sealed class EntityLook : Shape, IActionTarget
 {
     private const float TimeToAppear = 0.35f;
 
@@ -57,9 +60,6 @@ public sealed class EntityLook : Component, IActionTarget
         return parts;
     }
 
-    /// <summary>Whether a point of the world lies on what is seen of it, and not only near that. Figures are all there is around them.</summary>
-    public bool Covers(Vector2 world) => Sprites is not { Count: > 0 } sprites || sprites.Exists(sprite => sprite.Covers(world));
-
     /// <summary>Is there, but can't be seen.</summary>
     public void Hide()
     {
@@ -90,6 +90,13 @@ public sealed class EntityLook : Component, IActionTarget
     /// <summary>Leads the body back to how it stands by itself.</summary>
     public Flow Rest(CancellationToken token) =>
         Move(new Sequence().Append(Body.ScaleTo(Vector3.One, 0.15f)).Join(Body.RotateTo(0, 0.15f)), token);
+
+    /// <summary>Whether a point lies on what is painted now, and not only near that.</summary>
+    protected override bool Covers(Vector2 point)
+    {
+        var world = Vector2.Transform(point, Transform.ToWorld);
+        return Sprites.Exists(sprite => sprite.IsActiveAndEnabled && sprite.Covers(world));
+    }
 
     private void SetParticles(bool areOn)
     {

@@ -13,7 +13,7 @@ namespace Game.Expedition.Entities;
 /// <summary>What is seen of an object: a picture, a picture for each of its states, a figure or a model that walks, or fog.</summary>
 public sealed partial class EntityView
 {
-    // A finger may miss the rim of a picture by this much and still mean what lies behind.
+    // What is painted always takes a tap. Between its parts the thing is still meant, but not near the rim of its frame.
     private const float Touchable = 0.8f;
 
     // What hangs over fog belongs to its middle, however far it spreads.
@@ -129,7 +129,7 @@ public sealed partial class EntityView
         AddTouchShape(thing, GetOutline(seen));
     }
 
-    /// <summary>From the front corner of the foot up to the top of what is seen.</summary>
+    /// <summary>Where a finger means the thing though nothing is painted there: from the front corner of the foot upward.</summary>
     private Vector2[] GetOutline(Bounds seen)
     {
         var (foot, left, right) = (Foot, seen.Min.X * Touchable, seen.Max.X * Touchable);
