@@ -72,8 +72,10 @@ public sealed partial class EntityView
         else if (_picture is not null)
         {
             AddPicture(thing, body);
-            seen = new Bounds(_picture.Rect.Min / SpriteRenderer.UnitsInWorld, _picture.Rect.Max / SpriteRenderer.UnitsInWorld);
-            Sort(thing, seen);
+            seen = FrameOf(_picture);
+
+            // Whoever stands behind low wheat is still behind it when it has grown.
+            Sort(thing, _states.Values.Aggregate(seen, (all, picture) => all.Union(FrameOf(picture))));
             AddTouchShape(thing, GetOutline(seen));
         }
 
@@ -104,6 +106,9 @@ public sealed partial class EntityView
             AddSmoke(body, chimney);
         }
     }
+
+    private static Bounds FrameOf(Picture picture) =>
+        new(picture.Rect.Min / SpriteRenderer.UnitsInWorld, picture.Rect.Max / SpriteRenderer.UnitsInWorld);
 
     /// <summary>All of it is drawn as one, between what stands behind its foot and what stands before it.</summary>
     private void Sort(SceneObject thing, Bounds seen)
