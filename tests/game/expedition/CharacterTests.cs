@@ -42,6 +42,18 @@ public sealed class CharacterTests : MapFixture
     }
 
     [Fact]
+    public void Who_is_taken_from_the_map_while_they_turn_round_walks_no_further()
+    {
+        Enter("sssssssssss", "sKZssssssss", "sssssssssss");
+        var keeper = Find('K');
+        var figure = keeper.SceneObject.Get<Posture>()!.Skeleton.Transform;
+        Tap(10, 2);
+        Host.Until(() => figure.LocalScale.X < 1);
+        Map.RemoveEntity(keeper);
+        Host.Frames(2);
+    }
+
+    [Fact]
     public void Who_has_time_is_asked_first_then_who_likes_to_help_then_who_is_near()
     {
         Enter("ssssssssssss", "sKZsdsssssLs", "ssssssssssss");

@@ -42,7 +42,6 @@ internal sealed class Gesture : TargetAction<Posture>
     protected override async Flow OnExecute(Posture target, CancellationToken token)
     {
         await target.Turn(isUp: false, target.IsRight, token);
-        token.ThrowIfCancellationRequested();
         await Flow.Delay(target.Begin(Deeds[Rng.Range(0, Deeds.Count)], loop: false), token);
     }
 }
@@ -56,7 +55,6 @@ internal sealed class Relax : TargetAction<Posture>
         {
             await Flow.Delay(target.Begin("done", loop: false), token);
             await target.Turn(isUp: false, target.IsRight, token);
-            token.ThrowIfCancellationRequested();
         }
 
         if (target.Deed != "idle")

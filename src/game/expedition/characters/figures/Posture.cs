@@ -65,7 +65,7 @@ public sealed class Posture : Component
         {
             // They look elsewhere by now.
             Widen();
-            return;
+            token.ThrowIfCancellationRequested();
         }
 
         Look(isUp, isRight);
