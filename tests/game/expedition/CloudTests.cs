@@ -1,3 +1,5 @@
+using Engine.Drawing;
+
 /// <summary>Clouds go when enough of what they watch has gone, and what stood in them comes into sight.</summary>
 public sealed class CloudTests : MapFixture
 {
@@ -61,6 +63,16 @@ public sealed class CloudTests : MapFixture
         Host.Seconds(2);
         Assert.Empty(Record.AddedEntities);
         Assert.DoesNotContain(500000, Record.RemovedEntities);
+    }
+
+    [Fact]
+    public void The_player_may_leave_while_the_camera_is_on_its_way_to_one_that_lifts()
+    {
+        Enter(["ZsCsd" + new string('s', 25), .. Enumerable.Repeat(new string('s', 30), 20)]);
+        var start = Camera.Main!.Transform.Position;
+        Clear(4, 20);
+        Host.Until(() => Camera.Main.Transform.Position != start);
+        LeaveAtOnce();
     }
 
     [Fact]

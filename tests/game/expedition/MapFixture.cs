@@ -1,17 +1,21 @@
 using System.Numerics;
 using Core.Common;
 using Core.Events;
+using Core.GameState;
 using Core.PlayerProfile;
 using Driver;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Files;
+using Engine.Flows;
 using Engine.Platform;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Maps;
 using Game.Location;
+using Game.Meta;
+using Shared.TaskUtils;
 
 /// <summary>
 /// The real game on a small island that a test draws and reads in letters: s sand, g grass, p path and w water as in
@@ -92,6 +96,13 @@ public abstract class MapFixture : IDisposable
     {
         Host.Tap("Travel");
         Host.Until(static () => Place == "MetaState");
+        Host.Seconds(1);
+    }
+
+    /// <summary>The same in this very moment. Behind a loading screen, much of what goes on would come to its end first.</summary>
+    protected void LeaveAtOnce()
+    {
+        Get<IGameStateManager>().Enter<MetaState, Blink>().SafeForget();
         Host.Seconds(1);
     }
 
@@ -191,4 +202,11 @@ public abstract class MapFixture : IDisposable
 
     /// <summary>Adds an asset of the test's own. Say it before the game starts.</summary>
     protected void Write(string name, string json) => SafeFile.Write(Path.Combine(_content, name + ".json"), json);
+
+    private sealed class Blink : IGameStateTransition
+    {
+        public Flow Show() => Flow.Completed;
+
+        public Flow Hide() => Flow.Completed;
+    }
 }

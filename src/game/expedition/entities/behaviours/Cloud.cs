@@ -38,7 +38,8 @@ public sealed class Cloud : EntityBehaviour, IEventListener
     [Inject]
     private Attention Attention { get; set; } = null!;
 
-    private IMap Map => Context.Model!.Map!;
+    // The player may have left by the time that it has gone.
+    private IMap Map => field ??= Context.Model!.Map!;
 
     public bool IsCovering(IEntity entity) => Watched.Contains(entity);
 
