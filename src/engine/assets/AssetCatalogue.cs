@@ -9,9 +9,16 @@ public sealed class AssetCatalogue
     private readonly Dictionary<string, AssetEntry> _byAddress = [];
     private readonly Dictionary<string, AssetEntry> _byGuid = [];
     private readonly Dictionary<Type, string> _folders = [];
+    private readonly List<string> _lostFiles = [];
 
     /// <summary>All assets.</summary>
     public IReadOnlyCollection<AssetEntry> Entries => _byAddress.Values;
+
+    /// <summary>
+    /// The files that came with the program and are missing or can't be read. What these hold is lost; what others lack,
+    /// this version of the game doesn't have.
+    /// </summary>
+    public IReadOnlyCollection<string> LostFiles => _lostFiles;
 
     /// <summary>
     /// The asset with this address or GUID. Of an address, the common beginning may be left out, and for a class that
@@ -50,6 +57,8 @@ public sealed class AssetCatalogue
             _byGuid.Remove(entry.Guid);
         }
     }
+
+    internal void AddLostFile(string file) => _lostFiles.Add(file);
 
     internal void AddFolder(Type type, string folder) => _folders[type] = folder;
 

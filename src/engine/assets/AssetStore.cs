@@ -72,7 +72,7 @@ public sealed partial class AssetStore
     public void AddFolder(string folder)
     {
         AddFiles(folder, ".json", _configs.AddFile);
-        AddFiles(folder, ".txt", (path, key) => Add(AssetCatalogue.Root + key, typeof(TextAsset), () => new TextAsset(File.ReadAllText(path))));
+        AddFiles(folder, ".txt", (path, key) => Add(AssetCatalogue.Root + key, typeof(TextAsset), () => new TextAsset(File.ReadAllText(path), key + ".txt")));
     }
 
     /// <summary>

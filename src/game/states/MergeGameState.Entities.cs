@@ -1,5 +1,4 @@
 using Core.Common;
-using Core.JsonCore;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Maps;
@@ -11,16 +10,9 @@ public abstract partial class MergeGameState<TContext, THUD>
 {
     private const int EntitiesPerPicture = 20;
 
-    private MapData LoadMapData()
-    {
-        if (Model.AssetsConfig is not ExpeditionAssetsConfig { Content: { } content })
-        {
-            return new MapData();
-        }
-
-        return Json.Deserialize<MapData>(content.Text)
-            ?? throw new InvalidOperationException($"Cannot deserialize map {LocationID}");
-    }
+    private MapData LoadMapData() => Model.AssetsConfig is ExpeditionAssetsConfig place
+        ? MapData.Of(place) ?? throw new InvalidOperationException($"Cannot deserialize map {LocationID}")
+        : new MapData();
 
     private async Flow CreateEntitiesAsync(MapData data, Expedition.Maps.Map map)
     {

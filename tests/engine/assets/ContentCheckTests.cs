@@ -19,7 +19,41 @@ public sealed class ContentCheckTests : ContentFixture
             fault => Assert.StartsWith("Bad.json(1) next: there is no asset 'Nowhere'", fault),
             fault => Assert.StartsWith("Bad.json(1) taste: 'Salty' is none of", fault),
             fault => Assert.Equal("Bad.json(1) title: is burnt", fault),
-            fault => Assert.StartsWith("Unknown.json: there is no ConfigAsset called 'Cabbage'", fault));
+            fault => Assert.StartsWith("Unknown.json(1): there is no ConfigAsset called 'Cabbage'", fault));
+    }
+
+    [Theory]
+    [InlineData("""
+        [
+          { "$name": "Plum" },
+          { "$type": "Cake", "$name": "Cherry" }
+        ]
+        """, "Cakes.json(2): a config begins with \"$type\".", "Tart.json(1) next: there is no asset 'Cakes/Plum'.")]
+    [InlineData("""
+        [
+          { "$type": "Cake", "$name": "Plum" }
+          { "$type": "Cake", "$name": "Cherry" }
+        ]
+        """, "Cakes.json can't be read: After parsing a value an unexpected character was encountered: {. Path '[0]', line 3, position 2.")]
+    [InlineData("""
+        {
+          "$type": "Cake",
+          "title": "Plum",
+        """, "Cakes.json can't be read: It ends too early, in line 3.")]
+    [InlineData("""
+        { "guests": [
+          "Ada"
+        """, "Cakes.json can't be read: It ends too early, in line 2.")]
+    [InlineData("{", "Cakes.json can't be read: It ends too early, in line 1.")]
+    [InlineData("\0\0\0", "Cakes.json can't be read: It ends too early, in line 1.")]
+    public void A_fault_names_its_file_and_line_and_hides_behind_no_other(string cakes, params string[] faults)
+    {
+        Write("Cakes.json", cakes);
+        Write("Tart.json", """{ "$type": "Cake", "next": "Cakes/Plum" }""");
+
+        var found = ContentCheck.Run(() => new AssetStore(Folder, GetType().Assembly));
+
+        Assert.Equal(faults, found.Where(fault => !fault.StartsWith("Assets/Test/", StringComparison.Ordinal)));
     }
 
     public sealed class NothingIsBurnt : IContentRule

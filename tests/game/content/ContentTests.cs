@@ -51,6 +51,7 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "Core.Items.ItemConfig", "initialItems": [{ "$type": "ConsumablePack", "reference": "Items/Stranger", "amount": 1 }] }""", "gives Stranger, which no list of items has")]
     [InlineData("""{ "$type": "LocalizationConfig", "localizations": [{ "locale": "EN", "asset": "words" }] }""", "'twice' is there twice", "'open' has a parameter that doesn't end")]
     [InlineData("""{ "$type": "IslandView", "ground": ["wsx"] }""", "unknown letter 'x'")]
+    [InlineData("""{ "$type": "IslandView", "ground": ["wss", "ws", "wss"] }""", "row 2 of the ground has 2 letters, the others have 3")]
     [InlineData("""{ "$type": "IslandView", "ground": ["ws", "ss"], "layers": [{ "flags": "Advertisement", "cells": ["x"] }, { "cells": ["XX", ".."] }] }""", "the layer Advertisement should be drawn in 2 rows of 2 cells", "the layer None marks no cell with an 'x'")]
     [InlineData("""{ "$type": "EntityView", "entityConfig": {}, "size": [2, 1], "passabilityMap": ["x"], "sortingLine": [[-3, 0], [1, 0]] }""", "the passabilityMap should be drawn in 1 rows of 2 cells", "the sortingLine leaves the cells")]
     [InlineData("""{ "$type": "EntityView", "entityConfig": {}, "components": [{ "$type": "TapReaction", "action": { "$type": "PlayEngineLegacyAnimation" } }] }""", "AnimationClip is empty, but needed")]
@@ -78,12 +79,14 @@ public sealed class ContentTests : PlayFixture
     [InlineData("""{ "$type": "EntityConfig", "components": [{ "$type": "ResourceExchanger" }, { "$type": "ProductionBuilding" }] }""", ": Cost is empty, but needed", ": MainProduct is empty, but needed")]
     [InlineData("""{ "$type": "BankConfig", "data": [{ "id": "hats", "items": [{ "$type": "BankProductItem", "id": "hat", "productID": "hat" }], "unfoldedBank": [{ "bundles": ["cap"] }] }] }""", "The last FoldedBankData of the tab 'hats' isn't for everybody", "The tab 'hats' has no 'cap'", "Nobody sells what 'hat' offers", "'hat' gives nothing")]
     [InlineData("""{ "$type": "BankConfig", "data": [{ "items": [{ "$type": "BankConsumableItem", "id": "hat", "type": "Custom", "sale": "Moar" }, { "$type": "BankConsumableItem", "id": "cap", "type": "Moar", "bundleAsset": "UI/Bank/LargeTile" }] }] }""", "'hat' promises more", "'hat' needs a 'bundleAsset'", "'cap' needs a 'bundleAsset'", "'cap' can't be the tile that unfolds")]
+    [InlineData("""{ "$type": "ExpeditionAssetsConfig", "content": "Things" }""", "Things.json: Could not convert string to integer: two. Path '_entities[0].InstanceId', line 1")]
     [InlineData("{}", "There is no asset 'Common/Configs/LevelBalanceConfig'", "There is no asset 'Common/Configs/SwarmsConfig'")]
     public void What_would_break_the_game_is_a_fault(string config, params string[] faults)
     {
         Write("Twins", """{ "$type": "MergeChainConfig", "stages": [["Items/Coin", 1], ["Items/Coin", 2]] }""");
         WriteText("words", "twice = one\ntwice = two\nopen = {0 coins");
         Write("Quest", """{ "$type": "QuestConfig" }""");
+        Write("Things", """{ "_entities": [{ "InstanceId": "two" }] }""");
         Write("Tested", config);
 
         var found = Check();

@@ -34,6 +34,9 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Expeditions/M_001ML/Views.json", """Ready": "map/objects/wheat_2""", """Redy": "map/objects/wheat_2""", "…/M_001ML_Wheat M_001ML_Wheat: it never has the state 'Redy', but NotReady, Ready" },
         { "Expeditions/M_001ML/Blueprints.json", """descriptionValue": "quest.M_001ML_Quest10""", """descriptionValue": "quest.Quest10""", "Expeditions/M_001ML/Blueprints.json(…: DescriptionValue 'quest.Quest10' has no text" },
 
+        { "Locations/P_001PE_Map.json", "...wwssggp", "...wwssgg", "…/P_001PE_Map: row 9 of the ground has 23 letters, the others have 24" },
+        { "Locations/Isles.json", """{ "$type": "IsleIcon", "$name": "PearlReef",""", """{ "$name": "PearlReef",""", "Locations/Isles.json(3): a config begins with \"$type\"." },
+
         { "pictures/pictures.json", "ui/frame_focus", "ui/frame_fokus", "pictures/pictures.json: there is no picture 'ui/frame_fokus'" },
         { "pictures/pictures.json", "[40, 30, 40, 34]", "[40, 30, 40]", "pictures/pictures.json: 'ui/button_*' needs 2 numbers for a pivot and 4 for a border" },
         { "pictures/pictures.json", "_down#prop", "_down#porp", "pictures/pictures.json: there is no picture 'map/characters/*_down#porp'" },

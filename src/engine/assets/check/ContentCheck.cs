@@ -99,6 +99,12 @@ public sealed partial class ContentCheck
 
     private void CheckAll(AssetStore assets)
     {
+        if (assets.Catalogue.LostFiles.Count > 0)
+        {
+            // Whatever refers to them is wrong, too, and would hide them.
+            return;
+        }
+
         assets.ValueRead = (value, place) => _found.Add((value, place));
         foreach (var entry in assets.Catalogue.Entries.ToArray())
         {

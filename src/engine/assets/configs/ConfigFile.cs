@@ -14,26 +14,25 @@ internal sealed class ConfigFile(string path, string name)
     /// <summary>The file as people know it, for messages.</summary>
     public string Name { get; } = name;
 
-    /// <summary>The words that begin each config, read without the rest.</summary>
-    public List<Dictionary<string, string>> ReadHeaders()
+    /// <summary>The words that begin each config. The file is read to its end, so that nobody relies on half of one.</summary>
+    public List<ConfigHeader> ReadHeaders()
     {
         using var reader = Open();
-        reader.Read();
-        if (reader.TokenType == JsonToken.StartObject)
+        var headers = new List<ConfigHeader>();
+        var isEmpty = !reader.Read();
+        var depth = reader.TokenType == JsonToken.StartArray ? 1 : 0;
+        do
         {
-            return [ReadHeader(reader)];
-        }
-
-        var headers = new List<Dictionary<string, string>>();
-        while (reader.Read() && reader.TokenType == JsonToken.StartObject)
-        {
-            headers.Add(ReadHeader(reader));
-            while (reader is not { TokenType: JsonToken.EndObject, Depth: 1 } && reader.Read())
+            if (reader.TokenType == JsonToken.StartObject && reader.Depth == depth)
             {
+                headers.Add(ReadHeader(reader));
             }
         }
+        while (reader.Read());
 
-        return headers;
+        return !isEmpty && reader is { Depth: 0, TokenType: JsonToken.None }
+            ? headers
+            : throw new FormatException($"It ends too early, in line {reader.LineNumber}.");
     }
 
     /// <summary>The config at this place in the file.</summary>
@@ -49,12 +48,12 @@ internal sealed class ConfigFile(string path, string name)
         return (JObject)(document is JArray list ? list[index] : document);
     }
 
-    private static Dictionary<string, string> ReadHeader(JsonTextReader reader)
+    private static ConfigHeader ReadHeader(JsonTextReader reader)
     {
-        var header = new Dictionary<string, string>();
+        var header = new ConfigHeader(reader.LineNumber, []);
         while (reader.Read() && reader.TokenType == JsonToken.PropertyName && (string)reader.Value! is ['$', ..] word)
         {
-            header[word] = reader.ReadAsString() ?? "";
+            header.Words[word] = reader.ReadAsString() ?? "";
         }
 
         return header;
@@ -80,3 +79,6 @@ internal sealed class ConfigFile(string path, string name)
         }
     }
 }
+
+/// <summary>The words with "$" that begin a config, and the line in which it begins.</summary>
+internal readonly record struct ConfigHeader(int Line, Dictionary<string, string> Words);

@@ -15,18 +15,28 @@ internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
     public void AddFile(string path, string key)
     {
         var file = new ConfigFile(path, key + ".json");
-        List<Dictionary<string, string>> headers = [];
-        Try(file, () => headers = file.ReadHeaders());
-        if (headers is not [var first, ..] || !first.ContainsKey("$type"))
+        List<ConfigHeader> headers;
+        try
         {
-            catalogue.Add(new AssetEntry(AssetCatalogue.Root + key, null, typeof(TextAsset), _ => new TextAsset(File.ReadAllText(path))));
+            headers = file.ReadHeaders();
+        }
+        catch (Exception error) when (error is FormatException or JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{file.Name} can't be read: {error.Message}");
+            catalogue.AddLostFile(file.Name);
+            catalogue.Add(new AssetEntry(AssetCatalogue.Root + key, null, typeof(TextAsset), _ => throw new FormatException("its file can't be read")));
+            return;
+        }
+
+        if (!headers.Exists(header => header.Words.ContainsKey("$type")))
+        {
+            catalogue.Add(new AssetEntry(AssetCatalogue.Root + key, null, typeof(TextAsset), _ => new TextAsset(File.ReadAllText(path), file.Name)));
             return;
         }
 
         for (var i = 0; i < headers.Count; i++)
         {
-            var index = i;
-            Try(file, () => Add(file, key, headers[index], index));
+            Add(file, key, headers[i], i);
         }
     }
 
@@ -55,24 +65,21 @@ internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
         }
     }
 
-    private static void Try(ConfigFile file, Action step)
+    private void Add(ConfigFile file, string key, ConfigHeader header, int index)
     {
         try
         {
-            step();
+            var type = header.Words.TryGetValue("$type", out var kind)
+                ? types.Find(kind, typeof(ConfigAsset))
+                : throw new FormatException("a config begins with \"$type\"");
+            var guid = header.Words.TryGetValue("$guid", out var text) ? Guid.Parse(text).ToString("N") : null;
+            var address = AssetCatalogue.Root + key + (header.Words.TryGetValue("$name", out var name) ? "/" + name : "");
+            catalogue.Add(new AssetEntry(address, guid, type, entry => Make(entry, file, index)));
         }
-        catch (Exception error) when (error is FormatException or JsonException)
+        catch (FormatException error)
         {
-            Log.Error($"{file.Name}: {error.Message}.");
+            Log.Error($"{file.Name}({header.Line}): {error.Message}.");
         }
-    }
-
-    private void Add(ConfigFile file, string key, Dictionary<string, string> header, int index)
-    {
-        var type = types.Find(header.GetValueOrDefault("$type", ""), typeof(ConfigAsset));
-        var guid = header.TryGetValue("$guid", out var text) ? Guid.Parse(text).ToString("N") : null;
-        var address = AssetCatalogue.Root + key + (header.TryGetValue("$name", out var name) ? "/" + name : "");
-        catalogue.Add(new AssetEntry(address, guid, type, entry => Make(entry, file, index)));
     }
 
     private ConfigAsset Make(AssetEntry entry, ConfigFile file, int index)

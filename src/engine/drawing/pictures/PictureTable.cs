@@ -10,8 +10,18 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class PictureTable(IReadOnlyList<PictureTable.Line> lines)
 {
-    public static PictureTable Load(string path) =>
-        new(File.Exists(path) ? JsonConvert.DeserializeObject<Line[]>(File.ReadAllText(path))! : []);
+    public static PictureTable Load(string path)
+    {
+        try
+        {
+            return new(File.Exists(path) ? JsonConvert.DeserializeObject<Line[]>(File.ReadAllText(path))! : []);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"{Path.GetFileName(path)} can't be read: {error.Message}");
+            return new([]);
+        }
+    }
 
     public Picture Describe(string name, PictureDrawing drawing)
     {

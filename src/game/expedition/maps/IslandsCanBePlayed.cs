@@ -1,4 +1,3 @@
-using Core.JsonCore;
 using Engine.Assets;
 using Game.Expedition.Blueprints;
 using Game.Expedition.Entities;
@@ -22,10 +21,9 @@ public sealed class IslandsCanBePlayed : IContentRule
     {
         foreach (var (config, place) in content.Find<ExpeditionAssetsConfig>().ToList())
         {
-            if (config is { Content: { } text, LocationView: { } view } && AssetStore.Current.LoadNow<ITemplate>(view)?.Build().Get<Map>() is { } map)
+            if (config is { Content: not null, LocationView: { } view } && AssetStore.Current.LoadNow<ITemplate>(view)?.Build().Get<Map>() is { } map)
             {
-                var entities = Json.Deserialize<MapData>(text.Text)?.Entities ?? [];
-                new Island(map.GetBareFlags(), fault => content.Fail(place, fault)).Check(entities);
+                new Island(map.GetBareFlags(), fault => content.Fail(place, fault)).Check(MapData.Of(config)?.Entities ?? []);
             }
 
             CheckWork(content, place, MapLife.KindsOf(config));

@@ -1,4 +1,3 @@
-using Core.JsonCore;
 using Engine.Assets;
 using Game.Expedition.Blueprints;
 using Game.Expedition.Entities;
@@ -13,7 +12,7 @@ namespace Game.Expedition.Maps;
 internal sealed record MapLife(IReadOnlyList<MapForm> Forms, bool IsEndless)
 {
     public static List<MapLife> Of(ExpeditionAssetsConfig assets) =>
-        [.. (Json.Deserialize<MapData>(assets.Content?.Text ?? "")?.Entities ?? []).Select(Follow)];
+        [.. (MapData.Of(assets)?.Entities ?? []).Select(Follow)];
 
     /// <summary>The present of a thing and what is still to become of it.</summary>
     public static MapLife Of(IEntity thing) => Follow(new MapForm(thing.EntityConfig, thing.Tags));

@@ -32,9 +32,10 @@ internal static class IslandAnswers
         });
         for (var y = 0; y < rows.Count; y++)
         {
-            for (var x = 0; x < rows[0].Length; x++)
+            var row = rows[rows.Count - 1 - y];
+            for (var x = 0; x < row.Length; x++)
             {
-                emitter.SetTile(new AxialPosition(x, y), rows[rows.Count - 1 - y][x] switch
+                emitter.SetTile(new AxialPosition(x, y), row[x] switch
                 {
                     'w' or '~' or '.' => water,
                     's' or 'S' or 'p' => sand,

@@ -163,7 +163,7 @@ public sealed class IslandGround(IReadOnlyList<string> rows)
         return true;
     }
 
-    private char LetterAt(Cell cell) => cell.X >= 0 && cell.X < Width && cell.Y >= 0 && cell.Y < Height
-        ? rows[Height - 1 - cell.Y][cell.X]
+    private char LetterAt(Cell cell) => cell.Y >= 0 && cell.Y < Height && rows[Height - 1 - cell.Y] is var row && cell.X >= 0 && cell.X < row.Length
+        ? row[cell.X]
         : Clouds;
 }
