@@ -147,12 +147,7 @@ public sealed partial class AssetStore
 
     private void AddFiles(string folder, string ending, Action<string, string> add)
     {
-        if (!Directory.Exists(folder))
-        {
-            return;
-        }
-
-        foreach (var path in Directory.EnumerateFiles(folder, "*" + ending, SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var path in ContentFolder.Enumerate(folder, ending).Order(StringComparer.Ordinal))
         {
             var key = ContentFolder.KeyOf(path, folder);
             Catalogue.Remove(AssetCatalogue.Root + key);

@@ -11,4 +11,27 @@ public static class ContentFolder
     /// </summary>
     public static string KeyOf(string file, string folder) =>
         System.IO.Path.ChangeExtension(System.IO.Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+
+    /// <summary>
+    /// The files below a folder that have one of these endings, by their path without it. Of several that differ only in their
+    /// ending, the one that is named first counts.
+    /// </summary>
+    internal static Dictionary<string, string> FindFiles(string folder, params string[] endings)
+    {
+        var files = new Dictionary<string, string>();
+        foreach (var file in endings.SelectMany(ending => Enumerate(folder, ending)))
+        {
+            var name = KeyOf(file, folder);
+            if (!files.TryAdd(name, file))
+            {
+                Log.Error($"{System.IO.Path.GetRelativePath(folder, file)} is left out, since {System.IO.Path.GetFileName(files[name])} has the same name.");
+            }
+        }
+
+        return files;
+    }
+
+    /// <summary>The files with this ending; none when there is no such folder.</summary>
+    internal static IEnumerable<string> Enumerate(string folder, string ending) =>
+        Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*" + ending, SearchOption.AllDirectories) : [];
 }

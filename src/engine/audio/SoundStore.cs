@@ -9,7 +9,7 @@ namespace Engine.Audio;
 public static class SoundStore
 {
     private static readonly string s_folder = Path.Combine(ContentFolder.Path, "sounds");
-    private static readonly Lazy<Dictionary<string, string>> s_files = new(FindFiles);
+    private static readonly Lazy<Dictionary<string, string>> s_files = new(() => ContentFolder.FindFiles(s_folder, ".json", ".wav"));
     private static readonly ConcurrentDictionary<string, SoundClip?> s_clips = [];
 
     /// <summary>The names of all sounds.</summary>
@@ -38,11 +38,4 @@ public static class SoundStore
             return null;
         }
     }
-
-    private static Dictionary<string, string> FindFiles() =>
-        Directory.Exists(s_folder)
-            ? Directory.EnumerateFiles(s_folder, "*", SearchOption.AllDirectories)
-                .Where(file => Path.GetExtension(file) is ".json" or ".wav")
-                .ToDictionary(file => ContentFolder.KeyOf(file, s_folder))
-            : [];
 }

@@ -56,6 +56,16 @@ public sealed class ContentCheckTests : ContentFixture
         Assert.Equal(faults, found.Where(fault => !fault.StartsWith("Assets/Test/", StringComparison.Ordinal)));
     }
 
+    [Fact]
+    public void Of_two_pictures_with_the_same_name_one_counts_and_the_other_is_a_fault()
+    {
+        Write("items/coin.png", "");
+        Write("items/coin.svg", "");
+
+        Assert.EndsWith("coin.svg", Assert.Single(ContentFolder.FindFiles(Folder, ".svg", ".png")).Value);
+        Assert.Equal(["items/coin.png is left out, since coin.svg has the same name."], Errors);
+    }
+
     public sealed class NothingIsBurnt : IContentRule
     {
         public void Check(ContentCheck content)

@@ -36,6 +36,7 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
 
         { "Locations/P_001PE_Map.json", "...wwssggp", "...wwssgg", "…/P_001PE_Map: row 9 of the ground has 23 letters, the others have 24" },
         { "Locations/Isles.json", """{ "$type": "IsleIcon", "$name": "PearlReef",""", """{ "$name": "PearlReef",""", "Locations/Isles.json(3): a config begins with \"$type\"." },
+        { "pictures/ui/emotion_notes.png", "", "?", "ui/emotion_notes.png is left out, since emotion_notes.svg has the same name." },
 
         { "pictures/pictures.json", "ui/frame_focus", "ui/frame_fokus", "pictures/pictures.json: there is no picture 'ui/frame_fokus'" },
         { "pictures/pictures.json", "[40, 30, 40, 34]", "[40, 30, 40]", "pictures/pictures.json: 'ui/button_*' needs 2 numbers for a pivot and 4 for a border" },

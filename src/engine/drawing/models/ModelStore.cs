@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 public static class ModelStore
 {
     private static readonly string s_folder = Path.Combine(ContentFolder.Path, "models");
-    private static readonly Lazy<Dictionary<string, string>> s_files = new(FindFiles);
+    private static readonly Lazy<Dictionary<string, string>> s_files = new(() => ContentFolder.FindFiles(s_folder, ".gltf", ".glb"));
 
     // Whoever needs a model that is being read waits for it.
     private static readonly ConcurrentDictionary<string, Lazy<Model>> s_models = [];
@@ -27,11 +27,4 @@ public static class ModelStore
             Find(name);
         }
     }
-
-    private static Dictionary<string, string> FindFiles() =>
-        Directory.Exists(s_folder)
-            ? Directory.EnumerateFiles(s_folder, "*", SearchOption.AllDirectories)
-                .Where(file => Path.GetExtension(file) is ".gltf" or ".glb")
-                .ToDictionary(file => ContentFolder.KeyOf(file, s_folder))
-            : [];
 }

@@ -10,7 +10,7 @@ namespace Engine.Drawing;
 public static class PictureStore
 {
     private static readonly string s_folder = Path.Combine(ContentFolder.Path, "pictures");
-    private static readonly Lazy<Dictionary<string, string>> s_files = new(FindFiles);
+    private static readonly Lazy<Dictionary<string, string>> s_files = new(() => ContentFolder.FindFiles(s_folder, ".svg", ".png"));
     private static readonly Lazy<PictureTable> s_table = new(() => PictureTable.Load(Path.Combine(s_folder, "pictures.json")));
     private static readonly ConcurrentDictionary<string, Picture?> s_pictures = [];
 
@@ -41,11 +41,4 @@ public static class PictureStore
             : BitmapFile.Read(path);
         return drawing is null ? null : s_table.Value.Describe(name, drawing);
     }
-
-    private static Dictionary<string, string> FindFiles() =>
-        Directory.Exists(s_folder)
-            ? Directory.EnumerateFiles(s_folder, "*", SearchOption.AllDirectories)
-                .Where(file => Path.GetExtension(file) is ".svg" or ".png")
-                .ToDictionary(file => ContentFolder.KeyOf(file, s_folder))
-            : [];
 }
