@@ -71,6 +71,12 @@ public sealed partial class AssetStore
     /// <summary>Lists everything below a further folder too. Its files take the place of those with the same addresses.</summary>
     public void AddFolder(string folder)
     {
+        foreach (var file in ContentFolder.FindMissing(folder))
+        {
+            Log.Error($"{file} is missing.");
+            Catalogue.AddLostFile(file);
+        }
+
         AddFiles(folder, ".json", _configs.AddFile);
         AddFiles(folder, ".txt", (path, key) => Add(AssetCatalogue.Root + key, typeof(TextAsset), () => new TextAsset(File.ReadAllText(path), key + ".txt")));
     }

@@ -6,6 +6,13 @@ public static class ContentFolder
     /// <summary>Where the folder is.</summary>
     public static string Path { get; } = System.IO.Path.Combine(AppContext.BaseDirectory, "content");
 
+    /// <summary>The JSON files that the build has put into a folder, by the list that it left there, and that are gone.</summary>
+    internal static IEnumerable<string> FindMissing(string folder)
+    {
+        var list = System.IO.Path.Combine(folder, "files.txt");
+        return File.Exists(list) ? File.ReadLines(list).Where(file => !File.Exists(System.IO.Path.Combine(folder, file))) : [];
+    }
+
     /// <summary>
     /// The path of a file below a folder, without its ending and with "/" on every system: "items/coin".
     /// </summary>

@@ -49,7 +49,7 @@ public sealed class GameInstaller : Installer
         Container.Add<LoadingTracker>(As.Self).Eager();
         Container.Add<EnvironmentTracker>(As.Self).Eager();
         Container.Add<QueueWindowManager>();
-        Container.AddConfig<LocationConfigMap>("Common/Configs/LocationConfigMap");
+        Container.AddConfig<LocationConfigMap>(LocationConfigMap.Address);
         Container.Add<LocationManager>(As.Self).Eager();
         Container.Add<MetaModelFactory>(As.Interfaces).Eager();
         Container.Add<CoreModelFactory>(As.Interfaces).Eager();

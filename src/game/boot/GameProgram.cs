@@ -30,6 +30,7 @@ public static class GameProgram
             s_content = null;
         }
 
+        WholeContent.Demand();
         var container = new Container();
         container.Install<GameInstaller>();
         SystemServices.Current.AskInWindow = (title, message, buttons) => MessageCard.Ask(title, message, buttons, container);

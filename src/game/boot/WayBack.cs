@@ -1,6 +1,7 @@
 using Core.GameState;
 using Core.Localization;
 using Core.PlayerProfile;
+using Engine.Assets;
 using Engine.Platform;
 using Game.Core;
 using Game.Location;
@@ -103,7 +104,7 @@ public sealed class WayBack
 
     private async Flow<Choice> Ask(bool hasPlace)
     {
-        var isOldGame = _lastPlace is null && !Profile.IsNew;
+        var isOldGame = _lastPlace is null && !Profile.IsNew && AssetStore.Current.Catalogue.LostFiles.Count == 0;
         var choices = new List<Choice>();
         if (!hasPlace)
         {

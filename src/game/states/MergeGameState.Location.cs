@@ -28,6 +28,12 @@ public abstract partial class MergeGameState<TContext, THUD>
 
     protected override async Flow LoadResources()
     {
+        if (AssetStore.Current.Catalogue.LostFiles.FirstOrDefault(Model.Config.Owns) is { } lost)
+        {
+            // What is saved of things that now seem to be gone would go, too.
+            throw new InvalidOperationException($"{LocationID} lacks {lost}.");
+        }
+
         await NextPicture();
         Model.ServeTexts();
         Model.AssetsConfig = await AssetStore.Current.Load<LocationAssetsConfig>(Model.Config.Map!);

@@ -33,4 +33,7 @@ public class LocationConfig : ConfigAsset
 
     /// <summary>The localization key of the name.</summary>
     public string Name => _name;
+
+    /// <summary>Whether a file of the content belongs to this location alone: its path has the id.</summary>
+    public bool Owns(string file) => file.Contains(_id, StringComparison.Ordinal);
 }

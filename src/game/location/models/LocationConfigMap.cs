@@ -5,6 +5,8 @@ namespace Game.Location;
 /// <summary>Lists the locations of the game: the home, and the expeditions in the order of their writing.</summary>
 public sealed class LocationConfigMap : ConfigAsset
 {
+    public const string Address = "Common/Configs/LocationConfigMap";
+
     [Needed]
     private readonly LocationConfig _homeLocation = null!;
     [Needed]

@@ -6,6 +6,8 @@ namespace Core.Localization;
 /// <summary>Which languages the game speaks, and where their texts are.</summary>
 public sealed class LocalizationConfig : ConfigAsset
 {
+    public const string Address = "Common/Configs/LocalizationConfig";
+
     [Needed]
     private readonly List<LocalizationData> _localizations = [];
 

@@ -19,6 +19,6 @@ public sealed class LocalizationSettingsInstaller : Installer
     public override void Install()
     {
         Container.AddConfig<FontConfig>("Common/Configs/FontConfig");
-        Container.AddConfig<LocalizationConfig>("Common/Configs/LocalizationConfig");
+        Container.AddConfig<LocalizationConfig>(LocalizationConfig.Address);
     }
 }
