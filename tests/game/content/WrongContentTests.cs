@@ -42,6 +42,9 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "pictures/pictures.json", "[40, 30, 40, 34]", "[40, 30, 40]", "pictures/pictures.json: 'ui/button_*' needs 2 numbers for a pivot and 4 for a border" },
         { "pictures/pictures.json", "_down#prop", "_down#porp", "pictures/pictures.json: there is no picture 'map/characters/*_down#porp'" },
         { "pictures/ui/emotion_notes.svg", "</svg>", "", "pictures/ui/emotion_notes: it can't be drawn: …" },
+        { "pictures/items/coin.png", "", "", "items/coin.png is left out, since coin.svg has the same name." },
+        { "Locations/P_002MM_Map.json", "cccccccwwwwwwwwwww......", "cccccccwwwwwwwwwww.....", "…/P_002MM_Map: row 3 of the ground has 23 letters, the others have 24" },
+        { "Common/Hats.json", "", """[{ "$name": "Cap" }, { "$type": "Dialog", "$name": "Hat" }]""", "Common/Hats.json(1): a config begins with \"$type\"." },
         { "texts/moonmoth_marsh/de.txt", "Hohes Gras", "Hohes Gr\uFFFDs", "DE: 'quest.P_002MM_QuestS1' has letters that can't be read: save the file as UTF-8" },
     };
 
