@@ -5,7 +5,7 @@ using Engine.Scenes;
 namespace Engine.Ui;
 
 /// <summary>
-/// The units of the canvas: 1536 make the height of the window, whatever its size, and the origin is its middle. The
+/// The units of the canvas: 1536 make the height of a window, unless it is very narrow, and the origin is its middle. The
 /// canvas hangs in front of the main camera, so its place in the world is that of the camera now.
 /// </summary>
 public sealed class CanvasSpace : Space
