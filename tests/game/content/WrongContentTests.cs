@@ -28,6 +28,10 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Expeditions/M_001ML/Lessons.json", "M_001ML/Blueprints/M_001ML_PorchChest", "P_002MM/Blueprints/P_002MM_Chest", "Expeditions/M_001ML/Lessons.json(…: the map of M_001ML never has P_002MM_Chest" },
         { "Locations/P_002MM_Board.json", """["Common/Items/TeaTin", "Common/Items/Teas1""", """["Common/Items/TeaTin", "Common/Items/Pots1""", "…/P_002MM_Board: Pots1 can only be merged on Assets/GameAssets/Locations/M_001ML_Board" },
         { "Common/Configs/LocationConfigMap.json", """, "Locations/P_002MM""", """, "Locations/P_001PE""", "Expeditions/M_001ML/Quests.json(…: there is no location 'P_002MM' in the LocationConfigMap" },
+        { "Expeditions/M_001ML/Quests.json", """LocationUnlockStepConfig", "location": "P_002MM""", """LocationUnlockStepConfig", "location": "P_001PE""", "Expeditions/M_001ML/Quests.json(…: P_002MM can stay in the fog: no quest has a LocationUnlockStepConfig for it" },
+        { "Expeditions/P_001PE/Quests.json", """{ "$type": "LocationCompleteStepConfig" }""", "", "Expeditions/M_001ML/Quests.json(…: P_001PE never ends: its last quest needs a LocationCompleteStepConfig" },
+        { "Locations/P_002MM_Assets.json", """ "tutorialConfig": "Expeditions/P_002MM/Tutorials/All",""", "", "…/BoosterScissorsTutorial: no location has the lesson BoosterScissorsTutorial" },
+        { "Locations/M_001ML.json", """ "localizationConfig": "Locations/M_001ML_Texts",""", "", "…/M_001ML_Texts: no location has these texts as its localizationConfig" },
 
         { "Expeditions/P_002MM/Blueprints.json", "G_000SH_Keeper", "G_000SH_Carpenter", "…/P_002MM_Assets: the work on P_002MM_Reeds is never done: the map has no G_000SH_Carpenter" },
         { "Expeditions/P_002MM/Views.json", """behaviour": { "$type": "Obstacle", "obstacleType": "Grass" }""", """behaviour": null""", "…/P_002MM_Reeds P_002MM_Reeds: it has a price, but nobody can tap it: give it a behaviour, such as an Obstacle" },

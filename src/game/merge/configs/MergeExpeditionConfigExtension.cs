@@ -1,10 +1,15 @@
 using Core.Items;
+using Game.Location;
 using Game.Merge.Configs;
 
 namespace Game.Merge.Extensions;
 
 public static class MergeExpeditionConfigExtension
 {
+    /// <summary>Those of the expeditions that lie on the sea map, in their order there. The first one opens by itself.</summary>
+    public static IEnumerable<MergeExpeditionConfig> OnSeaMap(this IEnumerable<LocationConfig> expeditions) =>
+        expeditions.OfType<MergeExpeditionConfig>().Where(config => config.IsShowInMapSelection).OrderBy(config => config.Index);
+
     public static MergeChainConfig? GetChain(this MergeExpeditionConfig config, ItemReference itemReference) =>
         config.MergeBoard.GetChain(itemReference);
 

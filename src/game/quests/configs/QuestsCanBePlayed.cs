@@ -1,8 +1,10 @@
 using Engine.Assets;
+using Game.Common;
 using Game.Expedition;
 using Game.Expedition.Maps;
 using Game.Expedition.Quests;
 using Game.Location;
+using Game.Merge.Extensions;
 using Game.Quests.Tasks;
 using Game.Requirements;
 using Game.Tags;
@@ -31,6 +33,7 @@ public sealed class QuestsCanBePlayed : IContentRule
 
         CheckTags(content, places.Select(found => found.Value));
         CheckPlaces(content);
+        CheckIslands(content);
     }
 
     /// <summary>Each quest must come into reach when those before it are over.</summary>
@@ -69,6 +72,28 @@ public sealed class QuestsCanBePlayed : IContentRule
         foreach (var (location, place) in asked.Where(asked => !known.Contains(asked.Location)))
         {
             content.Fail(place, $"there is no location '{location}' in the LocationConfigMap");
+        }
+    }
+
+    /// <summary>An island that is to be finished must come out of the fog, and have an end.</summary>
+    private static void CheckIslands(ContentCheck content)
+    {
+        var open = content.Find<LocationConfigMap>().SelectMany(found => found.Value.Locations.OnSeaMap().Take(1)).Select(first => first.ID)
+            .Concat(content.Find<LocationUnlockStepConfig>().Select(found => found.Value.Location)).ToHashSet();
+        foreach (var island in QuestPlace.FindAll(content))
+        {
+            foreach (var (_, place) in content.Find<LocationCompleteTaskConfig>().Where(found => found.Value.Location == island.Id))
+            {
+                if (island.Location.IsShowInMapSelection && !open.Contains(island.Id))
+                {
+                    content.Fail(place, $"{island.Id} can stay in the fog: no quest has a LocationUnlockStepConfig for it");
+                }
+
+                if (!island.FindAsked<LocationCompleteStepConfig>().Any())
+                {
+                    content.Fail(place, $"{island.Id} never ends: its last quest needs a LocationCompleteStepConfig");
+                }
+            }
         }
     }
 }

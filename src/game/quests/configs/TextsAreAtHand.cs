@@ -4,12 +4,19 @@ using Game.Expedition.Maps;
 
 namespace Game.Quests;
 
-/// <summary>Finds texts that are asked for in one place, but only there in another one: players would see their keys.</summary>
+/// <summary>Finds texts that no place has, or only another one than where they are asked for: players would see their keys.</summary>
 public sealed class TextsAreAtHand : IContentRule
 {
     public void Check(ContentCheck content)
     {
         var places = QuestPlace.FindAll(content);
+        var shown = places.Select(place => place.Location.Localization)
+            .Append(AssetStore.Current.LoadNow<LocalizationConfig>(LocalizationConfig.Address)).ToHashSet();
+        foreach (var (_, where) in content.Find<LocalizationConfig>().Where(found => !shown.Contains(found.Value)))
+        {
+            content.Fail(where, "no location has these texts as its localizationConfig");
+        }
+
         var textsOf = places.ToDictionary(place => place.Id, place => FindKeys(place.Location.Localization));
         var everywhere = content.Find<LocalizationConfig>().Select(found => found.Value)
             .Except(places.Select(place => place.Location.Localization)).SelectMany(FindKeys).ToHashSet();

@@ -14,7 +14,7 @@ public sealed class LessonsCanBegin : IContentRule
 {
     public void Check(ContentCheck content)
     {
-        var lists = content.Find<TutorialConfig>().Select(found => found.Value).ToList();
+        var lists = content.Find<MergeExpeditionAssetsConfig>().Select(found => found.Value.TutorialConfig).OfType<TutorialConfig>().ToList();
         CheckListed(content, lists.SelectMany(list => list.Tutorials));
         CheckListed(content, lists.SelectMany(list => list.TutorialScripts));
         CheckOrder(content, [.. lists.SelectMany(list => list.TutorialScripts).Distinct()]);

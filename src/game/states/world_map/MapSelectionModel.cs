@@ -6,6 +6,7 @@ using Game.Core;
 using Game.Location;
 using Game.Map.FinalCountdown;
 using Game.Merge.Configs;
+using Game.Merge.Extensions;
 using Game.Meta;
 using Game.Quests;
 using Game.Tutorial;
@@ -62,10 +63,7 @@ public sealed class MapSelectionModel() : WindowModel(MapSelectionWindow.Address
 
     public string GetCurrentLocation() => Context.LocationModel!.ID;
 
-    public IReadOnlyList<MergeExpeditionConfig> GetLocationConfigs() =>
-    [
-        .. LocationManager.Configs.Skip(1).OfType<MergeExpeditionConfig>().Where(config => config.IsShowInMapSelection).OrderBy(config => config.Index),
-    ];
+    public IReadOnlyList<MergeExpeditionConfig> GetLocationConfigs() => [.. LocationManager.Configs.Skip(1).OnSeaMap()];
 
     public LocationRecord GetRecord(string id) => LocationManager.Get(id).Record;
 
