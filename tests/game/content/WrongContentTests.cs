@@ -37,6 +37,8 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Expeditions/P_002MM/Views.json", """behaviour": { "$type": "Obstacle", "obstacleType": "Grass" }""", """behaviour": null""", "…/P_002MM_Reeds P_002MM_Reeds: it has a price, but nobody can tap it: give it a behaviour, such as an Obstacle" },
         { "Expeditions/M_001ML/Views.json", """Ready": "map/objects/wheat_2""", """Redy": "map/objects/wheat_2""", "…/M_001ML_Wheat M_001ML_Wheat: it never has the state 'Redy', but NotReady, Ready" },
         { "Expeditions/M_001ML/Blueprints.json", """descriptionValue": "quest.M_001ML_Quest10""", """descriptionValue": "quest.Quest10""", "Expeditions/M_001ML/Blueprints.json(…: DescriptionValue 'quest.Quest10' has no text" },
+        { "Expeditions/M_001ML/Content.json", """G_000SH_SafeZone", "Position": "11;11""", """G_000SH_SafeZone", "Position": "0;0""", "…/M_001ML_Assets: nobody gets anywhere: there is no safe zone on which people can stand" },
+        { "Expeditions/P_002MM/Views.json", """trackingAxialOffset": [4, -2]""", """trackingAxialOffset": [0, -2]""", "…/P_002MM_Assets: G_000SH_Cloud 3 lifts at once: nothing on the cells that it watches has to be cleared" },
 
         { "Locations/P_001PE_Map.json", "...wwssggp", "...wwssgg", "…/P_001PE_Map: row 9 of the ground has 23 letters, the others have 24" },
         { "Locations/Isles.json", """{ "$type": "IsleIcon", "$name": "PearlReef",""", """{ "$name": "PearlReef",""", "Locations/Isles.json(3): a config begins with \"$type\"." },

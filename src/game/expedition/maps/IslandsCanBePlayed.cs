@@ -69,6 +69,11 @@ public sealed class IslandsCanBePlayed : IContentRule
                 fail($"{people.Value} people have the blueprint {people.Key}");
             }
 
+            foreach (var cloud in _entities.Select(entity => entity.Behaviour).OfType<Cloud>().Where(cloud => cloud.IsBroken(FindOn)))
+            {
+                fail($"{cloud.Entity} lifts at once: nothing on the cells that it watches has to be cleared");
+            }
+
             FindUnreachable();
         }
 
@@ -118,6 +123,12 @@ public sealed class IslandsCanBePlayed : IContentRule
             while (left.Count > 0)
             {
                 var near = FindWays();
+                if (near.Count == 0)
+                {
+                    fail("nobody gets anywhere: there is no safe zone on which people can stand");
+                    return;
+                }
+
                 var done = left.RemoveAll(entity =>
                 {
                     var isNear = entity.AxialPosition.GetAxialPositionsAroundCross(entity.AxialSize).Any(near.Contains);
@@ -149,13 +160,13 @@ public sealed class IslandsCanBePlayed : IContentRule
 
         private HashSet<AxialPosition> FindWays()
         {
-            var found = new HashSet<AxialPosition>(_entities.Where(entity => entity.Behaviour is SafeZone).Select(entity => entity.AxialPosition));
+            var found = new HashSet<AxialPosition>(_entities.Where(entity => entity.Behaviour is SafeZone).Select(entity => entity.AxialPosition).Where(IsPassable));
             var open = new Queue<AxialPosition>(found);
             while (open.TryDequeue(out var cell))
             {
                 foreach (var next in cell.GetAxialPositionsAroundCross())
                 {
-                    if (_land.Contains(next) && IsPassable(next) && found.Add(next))
+                    if (IsPassable(next) && found.Add(next))
                     {
                         open.Enqueue(next);
                     }
@@ -165,8 +176,11 @@ public sealed class IslandsCanBePlayed : IContentRule
             return found;
         }
 
-        private bool IsPassable(AxialPosition cell) =>
-            !_taken.TryGetValue(cell, out var thing)
-            || (thing.TryGetAxialPositionPassable(cell, thing.AxialPosition, out var isPassable) && isPassable);
+        private bool IsPassable(AxialPosition cell) => _land.Contains(cell)
+            && (!_taken.TryGetValue(cell, out var thing)
+                || (thing.TryGetAxialPositionPassable(cell, thing.AxialPosition, out var isPassable) && isPassable));
+
+        private IEnumerable<IEntity> FindOn(AxialPosition cell) =>
+            _entities.Where(entity => entity.GetAxialPositions(entity.AxialPosition).Contains(cell));
     }
 }

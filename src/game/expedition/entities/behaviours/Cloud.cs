@@ -4,6 +4,7 @@ using Game.Expedition.Entities.Views;
 using Game.Expedition.Maps;
 using Game.Location;
 using Game.Location.CameraControl;
+using Game.Location.Extensions;
 using Game.UI;
 
 namespace Game.Expedition.Entities.Behaviours;
@@ -43,6 +44,13 @@ public sealed class Cloud : EntityBehaviour, IEventListener
 
     public bool IsCovering(IEntity entity) => Watched.Contains(entity);
 
+    /// <summary>Whether it would dissolve as soon as anybody comes, on a map that has these things on its cells.</summary>
+    internal bool IsBroken(Func<AxialPosition, IEnumerable<IEntity>> thingsOn)
+    {
+        var targets = new HashSet<IEntity>();
+        return !_permanent && FindTargets(thingsOn, targets) >= targets.Count;
+    }
+
     protected override Flow OnStartAsync(CancellationToken token)
     {
         SceneObject.Get<Fog>()?.Cover(Map);
@@ -51,11 +59,8 @@ public sealed class Cloud : EntityBehaviour, IEventListener
             return Flow.Completed;
         }
 
-        var threshold = Entity.TryGetProperty<CloudThreshold>(out var own) ? own.Threshold : UsualThreshold;
-        var size = _trackingAxialSize is { X: > 0, Y: > 0 } ? _trackingAxialSize : Entity.AxialSize;
         _targetEntities = PoolUtility<HashSet<IEntity>>.Pull();
-        _targetEntities.UnionWith(Map.GetEntities(Entity.AxialPosition + _trackingAxialOffset, size).Where(IsTarget));
-        _targetCount = (int)MathF.Floor(Math.Clamp(threshold, 0, 1) * _targetEntities.Count);
+        _targetCount = FindTargets(Map.GetEntities, _targetEntities);
         if (_targetCount >= _targetEntities.Count)
         {
             Log.Error($"Broken {nameof(Cloud)} with \"{nameof(InstanceId)}: {InstanceId}\".");
@@ -76,6 +81,15 @@ public sealed class Cloud : EntityBehaviour, IEventListener
         }
 
         return Flow.Completed;
+    }
+
+    /// <summary>Adds what it watches, and returns how much of that may stay.</summary>
+    private int FindTargets(Func<AxialPosition, IEnumerable<IEntity>> thingsOn, HashSet<IEntity> targets)
+    {
+        var threshold = Entity.TryGetProperty<CloudThreshold>(out var own) ? own.Threshold : UsualThreshold;
+        var size = _trackingAxialSize is { X: > 0, Y: > 0 } ? _trackingAxialSize : Entity.AxialSize;
+        targets.UnionWith((Entity.AxialPosition + _trackingAxialOffset).GetAxialPositionsOfRect(size).SelectMany(thingsOn).Where(IsTarget));
+        return (int)MathF.Floor(Math.Clamp(threshold, 0, 1) * targets.Count);
     }
 
     private static bool IsTarget(IEntity entity) => entity.Behaviour is Obstacle && !entity.TryGetProperty<IgnoreUnlockZones>(out _);
