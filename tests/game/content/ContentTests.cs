@@ -3,6 +3,11 @@ using Engine.Assets;
 
 public sealed class ContentTests : PlayFixture
 {
+    private const string Price = """{ "$type": "InteractionCost", "packs": ["1 Items/Coin"] }""";
+    private const string Guide = """{ "$type": "SearchItems", "items": ["Items/Coin"] }""";
+    private const string Again = """{ "$type": "MultipleEntity" }""";
+    private const string Wish = """{ "reference": "Hoard" }""";
+
     [Fact]
     public void The_games_content_has_no_faults()
     {
@@ -110,17 +115,25 @@ public sealed class ContentTests : PlayFixture
     }
 
     [Theory]
-    [InlineData("", 1)]
-    [InlineData(""", { "$type": "SearchItems", "items": ["Items/Coin"] }""", 1)]
-    [InlineData(""", { "$type": "SearchItems", "items": ["Items/Coin"] }, { "$type": "MultipleEntity" }""", 0)]
-    public void A_price_in_pieces_that_may_run_out_is_a_fault(string components, int faults)
+    [InlineData(Price, 1)]
+    [InlineData($"{Price}, {Guide}", 1)]
+    [InlineData($"{Price}, {Guide}, {Again}", 0)]
+    [InlineData("", 1, Wish)]
+    [InlineData(Guide, 1, Wish)]
+    [InlineData($"{Guide}, {Again}", 0, Wish)]
+    [InlineData("""{ "$type": "ResourceGenerator", "item": "Items/Coin", "generationTime": 5, "charges": 3 }""", 1, Wish)]
+    [InlineData("""{ "$type": "ResourceGenerator", "item": "Items/Coin", "generationTime": 5 }""", 0, Wish)]
+    [InlineData("", 0, Wish, """, "factories": [{ "recipes": [{ "$type": "MergeFactoryRecipe", "result": "Items/Coin" }] }]""")]
+    [InlineData("", 0, Wish, """, "bonusItemsConfig": { "$type": "MergeBonusItemsConfig", "maxedItemBonusItems": ["Items/Coin"] }""")]
+    public void Asking_for_pieces_that_may_run_out_is_a_fault(string components, int faults, string quests = "", string board = "")
     {
+        Write("Hoard", """{ "$type": "QuestConfig", "task": { "$type": "ItemCountTaskConfig", "reference": "Items/Coin", "count": 1 } }""");
         Write("Coins", """{ "$type": "MergeChainConfig", "stages": [["Items/Coin", 1]] }""");
-        Write("Rich", """{ "$type": "MergeBoardConfig", "mergeChains": ["Coins"] }""");
-        Write("Toll", $$"""{ "$type": "EntityConfig", "components": [{ "$type": "InteractionCost", "packs": [{ "$type": "ConsumablePack", "reference": "Items/Coin", "amount": 1 }] }{{components}}] }""");
+        Write("Rich", $$"""{ "$type": "MergeBoardConfig", "mergeChains": ["Coins"]{{board}} }""");
+        Write("Toll", $$"""{ "$type": "EntityConfig", "components": [{{components}}] }""");
         Write("Gate", """{ "$type": "EntityView", "entityConfig": "Toll" }""");
         Write("Things", """{ "_entities": [{ "InstanceId": 1, "Asset": "Gate", "Position": "1;1" }] }""");
-        Write("Plan", """{ "$type": "MergeExpeditionAssetsConfig", "content": "Things" }""");
+        Write("Plan", $$"""{ "$type": "MergeExpeditionAssetsConfig", "content": "Things", "quests": [{{quests}}] }""");
         Write("Cave", """{ "$type": "MergeExpeditionConfig", "id": "Cave", "mergeBoardConfig": "Rich", "assetsConfig": "Plan" }""");
 
         Assert.Equal(faults, Check().Count(fault => fault.Contains("Cave asks for Coin")));
