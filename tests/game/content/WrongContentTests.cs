@@ -48,6 +48,7 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "pictures/pictures.json", "[40, 30, 40, 34]", "[40, 30, 40]", "pictures/pictures.json: 'ui/button_*' needs 2 numbers for a pivot and 4 for a border" },
         { "pictures/pictures.json", "_down#prop", "_down#porp", "pictures/pictures.json: there is no picture 'map/characters/*_down#porp'" },
         { "pictures/ui/emotion_notes.svg", "</svg>", "", "pictures/ui/emotion_notes: it can't be drawn: …" },
+        { "pictures/ui/isle_next.svg", "viewBox=", "viewBox", "Assets/GameAssets/pictures/ui/isle_next can't be loaded: …" },
         { "pictures/items/coin.png", "", "", "items/coin.png is left out, since coin.svg has the same name." },
         { "Locations/P_002MM_Map.json", "cccccccwwwwwwwwwww......", "cccccccwwwwwwwwwww.....", "…/P_002MM_Map: row 3 of the ground has 23 letters, the others have 24" },
         { "Common/Hats.json", "", """[{ "$name": "Cap" }, { "$type": "Dialog", "$name": "Hat" }]""", "Common/Hats.json(1): a config begins with \"$type\"." },
@@ -63,4 +64,12 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
             content.Faults.Any(line => line.StartsWith(parts[0], StringComparison.Ordinal) && line.EndsWith(parts[^1], StringComparison.Ordinal)),
             $"Nobody says that {file} has {wrong} in place of {right}, but:\n{string.Join('\n', content.Faults)}");
     }
+
+    [Theory]
+    [InlineData("pictures/ui/emotion_notes: it can't be drawn")]
+    [InlineData("Assets/GameAssets/pictures/ui/isle_next can't be loaded")]
+    public void A_broken_drawing_is_named_before_what_is_made_with_one(string fault) =>
+        Assert.InRange(FindFirst(fault), 0, FindFirst("Assets/GameAssets/UI/Map/ExpeditionIcon: "));
+
+    private int FindFirst(string fault) => content.Faults.ToList().FindIndex(line => line.StartsWith(fault, StringComparison.Ordinal));
 }

@@ -106,12 +106,22 @@ public sealed partial class ContentCheck
         }
 
         assets.ValueRead = (value, place) => _found.Add((value, place));
-        foreach (var entry in assets.Catalogue.Entries.ToArray())
+
+        // Whatever is made with a drawing that breaks off is wrong, too, and would hide it.
+        var entries = assets.Catalogue.Entries.ToLookup(entry => entry.Type == typeof(Picture));
+        var rules = assets.MakeAll<IContentRule>().ToLookup(rule => rule is PicturesCanBeDrawn);
+        CheckAll(assets, entries[true], rules[true]);
+        CheckAll(assets, entries[false], rules[false]);
+    }
+
+    private void CheckAll(AssetStore assets, IEnumerable<AssetEntry> entries, IEnumerable<IContentRule> rules)
+    {
+        foreach (var entry in entries)
         {
             Try(entry.Address, () => Visit(entry, assets.LoadNow<object>(entry.Address)));
         }
 
-        foreach (var rule in assets.MakeAll<IContentRule>())
+        foreach (var rule in rules)
         {
             Try(rule.GetType().Name, () => rule.Check(this));
         }
