@@ -17,6 +17,7 @@ using Game.Meta;
 using Game.Quests;
 using Game.Search;
 using Game.Tutorial;
+using Game.UI;
 using ItemConfig = Game.Items.ItemConfig;
 
 /// <summary>Works on the map.</summary>
@@ -114,10 +115,10 @@ internal partial class SensiblePlayer
         }
     }
 
-    /// <summary>Has the game show what gives an item, and taps it.</summary>
+    /// <summary>Has the game show what gives an item, and taps it. In a lesson that locks the buttons for that, nothing happens.</summary>
     private void LookFor(ItemReference item)
     {
-        if (CloseBoard())
+        if (CloseBoard() || Get<UITutorialLocker>().Check())
         {
             return;
         }
