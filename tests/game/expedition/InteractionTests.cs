@@ -16,6 +16,7 @@ using Game.Expedition.MapTooltips;
 using Game.Expedition.UI;
 using Game.Location.CameraControl;
 using Game.TamselECS;
+using Game.UI;
 using Shared.TaskUtils;
 
 /// <summary>From the tap on a thing to what becomes of it.</summary>
@@ -421,7 +422,7 @@ public sealed class InteractionTests : MapFixture
     }
 
     [Fact]
-    public void The_mark_that_leads_to_work_out_of_sight_lies_beside_the_buttons_of_the_hud_and_leaves_with_it()
+    public void The_mark_that_leads_to_work_out_of_sight_lies_beside_the_buttons_of_the_hud_and_leaves_and_is_locked_with_them()
     {
         Obstacle('D', Cost(Energy, 5), Keeper, """{ "$type": "InteractionTime", "duration": 60 }""");
         var (coast, land) = (new string('w', 40), "wKZsDs" + new string('s', 33) + "w");
@@ -441,9 +442,13 @@ public sealed class InteractionTests : MapFixture
         }
 
         Host.Seconds(1);
-        Host.Tap("ProcessDirectionMarker/Moved/Round");
-        Host.Seconds(1);
-        Assert.Null(Host.TryFind("ProcessDirectionMarker/Moved"));
+        foreach (var isLocked in new[] { true, false })
+        {
+            Get<UITutorialLocker>().Locked = isLocked;
+            Host.Tap("ProcessDirectionMarker/Moved/Round");
+            Host.Seconds(1);
+            Assert.Equal(isLocked, Host.TryFind("ProcessDirectionMarker/Moved") is not null);
+        }
     }
 
     [Fact]

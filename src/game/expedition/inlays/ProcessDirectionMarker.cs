@@ -28,6 +28,9 @@ public sealed class ProcessDirectionMarker : DirectionMarker<ProcessDirectionMar
     [Inject]
     private CameraController CameraController { get; set; } = null!;
 
+    [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
     protected override async Flow ShowInitiation()
     {
         Model.ProcessItem.TimedOut += OnTimedOut;
@@ -43,9 +46,14 @@ public sealed class ProcessDirectionMarker : DirectionMarker<ProcessDirectionMar
     // Whoever leaves hides nothing, and the work is remembered for longer than the marker.
     protected override void OnDisable() => Model?.ProcessItem.TimedOut -= OnTimedOut;
 
-    // Its middle, as the button that ends the work hangs over it.
-    protected override void OnClick() =>
-        CameraController.ScrollToAsync(Model.Target!.GetPivot(PivotType.Middle).WorldPosition, ScrollSeconds).SafeForget();
+    protected override void OnClick()
+    {
+        if (!UITutorialLocker.Check())
+        {
+            // Its middle, as the button that ends the work hangs over it.
+            CameraController.ScrollToAsync(Model.Target!.GetPivot(PivotType.Middle).WorldPosition, ScrollSeconds).SafeForget();
+        }
+    }
 
     private static SceneObject Build() => Draw<ProcessDirectionMarker>("ProcessDirectionMarker");
 
