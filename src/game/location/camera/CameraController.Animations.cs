@@ -15,6 +15,9 @@ public sealed partial class CameraController
     private Vector2 _scrollTarget;
     private float _zoomTarget;
 
+    // Where it was led last, even if the map ends too near to that for this window. None once a hand has moved it.
+    private Vector2? _wish;
+
     public static CameraAnimation CreateAnimation() => new();
 
     public Flow PlayAnimationAsync(CameraAnimation animation, CancellationToken token = default)
@@ -34,8 +37,8 @@ public sealed partial class CameraController
         ScrollToAsync(worldPosition, duration, minimumDistance, ease, Size, token);
 
     /// <summary>
-    /// Goes to a place, or as near to it as the map allows. Over when it is there, or when the token fires: then it stays
-    /// where it is.
+    /// Goes to a place, or as near to it as the map allows, and again when the window takes another shape. Over when it is
+    /// there, or when the token fires: then it stays where it is.
     /// </summary>
     /// <param name="worldPosition">Where to.</param>
     /// <param name="duration">Seconds on the way.</param>
@@ -48,7 +51,8 @@ public sealed partial class CameraController
     {
         CancelScrollAnimations();
         var start = Position;
-        var target = ClampPosition(new Vector2(worldPosition.X, worldPosition.Y), targetZoom);
+        _wish = new Vector2(worldPosition.X, worldPosition.Y);
+        var target = ClampPosition(_wish.Value, targetZoom);
         if (Vector2.Distance(start, target) <= minimumDistance)
         {
             return;
@@ -95,6 +99,7 @@ public sealed partial class CameraController
     {
         _x.Stop();
         _y.Stop();
+        _wish = null;
         CancelAndDispose(ref _scrollCancellationToken);
     }
 

@@ -36,7 +36,7 @@ public sealed partial class CameraController
     {
         _window = Screen.Size;
         Size = Sizes.Clamp(Size);
-        Position = ClampPosition(Position, Size);
+        Position = ClampPosition(_wish ?? Position, Size);
     }
 
     /// <summary>

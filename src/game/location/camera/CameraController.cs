@@ -155,7 +155,7 @@ public sealed partial class CameraController : ICameraController, ICheatProvider
     private void MoveTo(Vector2 position)
     {
         var delta = position - Position;
-        Position = position;
+        (Position, _wish) = (position, null);
         Dispatcher.Dispatch(new ScrollEvent(ScrollEvent.PERFORMED, new Vector3(position, 0), new Vector3(delta, 0)));
     }
 

@@ -38,6 +38,21 @@ public sealed class BarrelWorkshopTests : HomeFixture
     }
 
     [Fact]
+    public void The_arrow_over_the_workshop_stays_in_sight_when_the_window_becomes_narrow()
+    {
+        // All of the island is in this window, so the workshop can't come to the middle.
+        Host.Resize(2400, 675);
+        PlayUntil(() => Get<AdvisorController>().IsActive<MapArrowModel>());
+        Host.Seconds(1);
+        foreach (var width in new[] { 1200, 640 })
+        {
+            Host.Resize(width, 800);
+            Host.Seconds(0.5);
+            Assert.InRange(Host.PointOf(Host.Find("MapArrow")).X / width, 0.2f, 0.8f);
+        }
+    }
+
+    [Fact]
     public void Who_ends_the_game_in_each_step_gets_one_barrel()
     {
         var steps = new HashSet<string>();
