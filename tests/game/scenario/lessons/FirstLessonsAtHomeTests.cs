@@ -1,12 +1,16 @@
 using Core.Localization;
 using Core.UI.Components.Window;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Ui;
 using Game.Expedition;
 using Game.Expedition.Advisor;
+using Game.Expedition.Entities;
+using Game.Location;
 using Game.Merge;
 using Game.Merge.Data;
 using Game.Profile;
+using Game.Tutorial;
 
 /// <summary>The clay pit, the merge board and the cold kitchen: what a player learns first on Lantern Isle.</summary>
 public sealed class FirstLessonsAtHomeTests : HomeFixture
@@ -82,14 +86,25 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
     [Fact]
     public void Who_opens_the_board_right_after_the_welcome_is_shown_the_clay_when_they_come_back()
     {
-        Host.Until(() => Host.TryFind("Stage/Box/Text") is not null);
-        while (Host.TryFind("Stage/Box/Text") is not null)
-        {
-            Host.Press(Key.Escape);
-            Host.Frames(2);
-        }
-
+        SkipWelcome();
         LookAtBoardBefore(ClayPit);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Who_opens_a_quest_right_after_the_welcome_cannot_look_away_from_the_clay(double pause)
+    {
+        SkipWelcome();
+        Host.Until(() => Host.CanTap("Quests/Content/Quest/Button"));
+        Host.Seconds(0.3);
+        Host.Tap("Quests/Content/Quest/Button");
+        Host.Until(() => Get<TutorialLockManager>().IsLocked(TutorialLockFlags.Camera));
+        var search = Host.PointOf(Host.Find("Tooltip (1)/Target (1)"));
+        Host.Seconds(pause);
+        Host.Tap(search);
+        Host.Seconds(1);
+        Assert.Equal(Find("M_001ML_ClayPit")!.GetPivot(PivotType.Middle).WorldPosition.X, Camera.Main!.View.Center.X, 0.01f);
     }
 
     [Fact]
@@ -149,6 +164,16 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         MisbehaveUntil(() => IsPassed(OilCounter) || (IsPassed(ColdKitchen) && !IsKitchenWarm), new Random(seed));
         Host.Seconds(1);
         Assert.Empty(Leftovers.Find());
+    }
+
+    private void SkipWelcome()
+    {
+        Host.Until(() => Host.TryFind("Stage/Box/Text") is not null);
+        while (Host.TryFind("Stage/Box/Text") is not null)
+        {
+            Host.Press(Key.Escape);
+            Host.Frames(2);
+        }
     }
 
     private void LookAtBoardBefore(string lesson)

@@ -1,3 +1,4 @@
+using Core.UI.Tooltips;
 using Engine.Motion;
 using Game.Expedition;
 using Game.Expedition.Entities;
@@ -8,7 +9,9 @@ using Game.Tags;
 
 namespace Game.Tutorial.Utils;
 
-/// <summary>Brings what a lesson is about into the middle of the window, and takes away the bubble that may hide it.</summary>
+/// <summary>
+/// Brings what a lesson is about into the middle of the window, and takes away what may hide it or lead the player elsewhere.
+/// </summary>
 public sealed class TutorialLocationController
 {
     private static readonly CameraAnimationParams s_default = new();
@@ -22,6 +25,9 @@ public sealed class TutorialLocationController
     [Inject]
     private MapTooltipController TooltipController { get; set; } = null!;
 
+    [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
     /// <summary>Does nothing when the map has no such thing.</summary>
     public Flow ScrollToEntity(ITagSelector selector, CancellationToken token, CameraAnimationParams? parameters = null) =>
         Context.Model!.Map!.GetEntities(selector, isReachable: false).FirstOrDefault() is { } entity
@@ -32,6 +38,7 @@ public sealed class TutorialLocationController
     {
         // While a lesson locks bubbles, the player couldn't close it.
         TooltipController.CloseActiveTooltip().SafeForget();
+        Dispatcher.Dispatch(new TooltipEvent(TooltipEvent.HIDE_ACTIVE));
         var way = parameters ?? s_default;
         var place = entity.GetPivot(PivotType.Middle).WorldPosition;
         var animation = CameraController.CreateAnimation()

@@ -33,6 +33,8 @@ public sealed partial class Tooltip : IEventListener
     [EventHandler(HUDEvent.HIDE)]
     public void OnHide()
     {
+        // Somebody else has something to show now, and none of its buttons may lead the player away from that.
+        CanvasGroup.IsInteractable = false;
         EndAutoHide();
         Hide().SafeForget();
     }

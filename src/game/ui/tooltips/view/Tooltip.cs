@@ -44,6 +44,7 @@ public sealed partial class Tooltip : UIComponent<TooltipModel>
         _constraint.MaxWidth = Model.Parameters.MaxWidth;
         _constraint.MaxHeight = Model.Parameters.MaxHeight;
         Root.LocalScale = Vector3.Zero;
+        CanvasGroup.IsInteractable = true;
         Place();
         return Flow.Completed;
     }
