@@ -218,6 +218,20 @@ public sealed class InteractionTests : MapFixture
     }
 
     [Fact]
+    public void Who_ends_the_game_right_after_giving_the_last_piece_need_not_give_anything_more()
+    {
+        Obstacle('D', Cost((Energy, 5), (Coin, 7)));
+        Enter("wwwwwww", "wsZsDsw", "wwwwwww");
+        var given = Record.GetEntityInteractionRecord(At(4, 1)!.InstanceId);
+        given.AddItem(Reference(Energy));
+        given.AddItem(Reference(Coin));
+        Restart();
+        Touch(4, 1);
+        Host.Seconds(3);
+        Assert.Null(At(4, 1));
+    }
+
+    [Fact]
     public void Taps_on_the_thing_and_between_the_pieces_of_its_price_give_what_the_player_has()
     {
         Obstacle('D', Cost((Energy, 500), (Coin, 7), (MetaEnergy, 2)));

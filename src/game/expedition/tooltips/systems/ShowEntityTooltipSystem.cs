@@ -47,7 +47,9 @@ public sealed class ShowEntityTooltipSystem(
         {
             var model = new MapComplexInteractionTooltipModel(mapEntity, cost.Packs, Give, Request);
             container.Inject(model);
-            return model;
+
+            // The game may have ended right after the last of them was given.
+            return model.StartInteraction() ? null : model;
         }
 
         var pack = cost.Packs[0] as ConsumablePack ?? new ConsumablePack(cost.Packs[0].Reference, 1);
