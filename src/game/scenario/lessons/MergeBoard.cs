@@ -184,12 +184,12 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
         // The buttons work again, also the one that throws away what is selected.
         BoardManager.ClearSelection();
         await Flow.WhenAny(new MergeQuestListWaiter().Wait(EndToken), Flow.WaitUntil(() => !Context.IsBoardOpen, EndToken));
+        await Flow.Delay(Moment, EndToken);
         if (!AnchorManager.HasAnchor(Card))
         {
             return;
         }
 
-        await Flow.Delay(Moment, EndToken);
         TrackStep("hard_08_01");
         using (AdvisorController.HoldMarker(new TutorialUiHandModel(this, Card, rotation: 0, hard: true)))
         {

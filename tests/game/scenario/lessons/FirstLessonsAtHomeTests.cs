@@ -129,6 +129,18 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
     }
 
     [Fact]
+    public void Who_leaves_the_board_before_a_hand_shows_the_way_has_found_it()
+    {
+        PlayUntil(() => StepOf(MergeBoard) == "Step7");
+        Host.Seconds(2.5);
+        Restart();
+        Host.Tap("Merge board");
+        Host.Press(Key.Escape);
+        Host.Seconds(2);
+        Assert.True(IsPassed(MergeBoard));
+    }
+
+    [Fact]
     public void Who_opens_a_window_although_a_hand_shows_a_button_can_close_it_with_a_key()
     {
         PlayUntil(() => StepOf(MergeBoard) == "Step7");
