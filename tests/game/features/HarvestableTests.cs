@@ -1,8 +1,14 @@
+using System.Numerics;
+using Game.Expedition.MapTooltips;
+
 /// <summary>Fields, bushes and pits, which give for a price.</summary>
 public sealed class HarvestableTests : GiverFixture
 {
     private const string Ready = "HarvestReadyTooltip";
     private const string Price = "EnergyTooltip";
+
+    // Four coins a minute.
+    private const string Field = """{ "$type": "HarvestableGenerator", "generationTime": 60, "cost": "2 MetaEnergy", "items": ["4 Coin"] }""";
 
     [Fact]
     public void A_ripe_field_is_harvested_for_its_price_and_grows_again()
@@ -78,6 +84,24 @@ public sealed class HarvestableTests : GiverFixture
     }
 
     [Fact]
+    public void Beside_the_price_of_a_field_the_next_one_takes_a_tap_where_its_bubble_has_made_room()
+    {
+        Thing(
+            'F',
+            """
+            "behaviour": { "$type": "HarvestableBehaviour" }, "picture": "map/objects/wheat_1",
+            "states": { "NotReady": "map/objects/wheat_1", "Ready": "map/objects/wheat_2" }
+            """,
+            Field);
+        EnterRow("wsZsFFsw");
+        var ears = Host.PointOf(At(5, 1)!.SceneObject) - new Vector2(0, 30);
+        Touch(4);
+        Host.Tap(ears);
+        Host.Seconds(0.6);
+        Assert.True(Get<MapTooltipController>().IsTooltipOpened(At(5, 1)!));
+    }
+
+    [Fact]
     public void A_pit_trades_as_often_as_the_player_can_pay_and_says_why_not()
     {
         Giver('C', "ResourceGeneratorBehaviour", $$"""{ "$type": "ResourceExchanger", "cost": "2 MetaEnergy", "result": ["4 Coin"] }""");
@@ -121,10 +145,9 @@ public sealed class HarvestableTests : GiverFixture
         }
     }
 
-    // Four coins a minute.
     private void EnterField()
     {
-        Giver('F', "HarvestableBehaviour", """{ "$type": "HarvestableGenerator", "generationTime": 60, "cost": "2 MetaEnergy", "items": ["4 Coin"] }""");
+        Giver('F', "HarvestableBehaviour", Field);
         EnterRow("wsZsFsw");
     }
 }

@@ -46,9 +46,9 @@ public sealed class ComplexInteractionInProgressInlay : UIComponent<ComplexInter
     private static SceneObject Build()
     {
         const float Size = 54 * Sizes.Unit;
-        var inlay = Ui.New("ComplexInteractionInProgressInlay").Size(Size, Size)
-            .Canvas(SortingLayer.HUDUnderground).Image("ui/round_blue").Untouchable();
-        inlay.Child("Icon").Anchor(0.5f, 0.54f).Size(Size * 0.62f, Size * 0.62f).Icon("ui/icon_order");
+        var inlay = Ui.New("ComplexInteractionInProgressInlay").Size(Size, Size).Canvas(SortingLayer.HUDUnderground);
+        inlay.Child("Mark").Fill().Image("ui/round_blue").Untouchable()
+            .Child("Icon").Anchor(0.5f, 0.54f).Size(Size * 0.62f, Size * 0.62f).Icon("ui/icon_order");
         inlay.Add<ScaleKeeper>();
         var view = inlay.Add<ComplexInteractionInProgressInlay>();
         view._attachTarget = inlay.Element.Add(new TransformWorldAttachTarget { GivesWay = true });

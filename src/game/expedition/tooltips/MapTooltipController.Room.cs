@@ -70,7 +70,7 @@ public sealed partial class MapTooltipController : ILateTick
             var step = Clock.Current.Delta / FadeDuration;
             group.Alpha = Math.Clamp(group.Alpha + (isAside ? -step : step), 0, 1);
             target.IsAside = isAside || group.Alpha < 1;
-            group.IsInteractable = !target.IsAside;
+            group.IsInteractable = group.BlocksPointer = !target.IsAside;
         }
     }
 

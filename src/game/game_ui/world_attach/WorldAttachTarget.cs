@@ -11,7 +11,9 @@ public abstract class WorldAttachTarget : Component
 
     public abstract IPivot? Pivot { get; }
 
-    /// <summary>Whether it fades while something that the player has asked for lies over it.</summary>
+    /// <summary>
+    /// Whether it fades while something that the player has asked for lies over it. Taps then go to the map, where it was.
+    /// </summary>
     public virtual bool GivesWay { get; set; }
 
     /// <summary>Whether it has faded for that.</summary>
