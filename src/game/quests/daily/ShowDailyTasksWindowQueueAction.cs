@@ -23,16 +23,17 @@ public sealed class ShowDailyTasksWindowQueueAction(DailyTasksController control
     {
         try
         {
-            var isOwed = controller.DailyTasksRecord.UnTakenStreakRewards.Count > 0;
-            if (isOwed)
+            var record = controller.DailyTasksRecord;
+            var lastShown = record.DailyTasksWindowShown;
+            if (record.UnTakenStreakRewards.Count > 0)
             {
                 using var first = await Attention.Take(end);
                 await controller.PresentRewards(DailyTasksTracker.AUTO_SOURCE);
             }
 
-            // What was given has landed by then.
+            // What was given has landed by then, and the player may have seen the list meanwhile.
             using var turn = await Attention.Take(end);
-            if (isOwed || Valid)
+            if (record.DailyTasksWindowShown == lastShown)
             {
                 await controller.ShowDailyTasksWindow(DailyTasksTracker.AUTO_SOURCE);
             }

@@ -97,6 +97,24 @@ public sealed class DailyRewardTests : DailyTasksFixture
     }
 
     [Fact]
+    public void Whoever_opens_the_list_while_its_gift_still_flies_sees_it_once()
+    {
+        OpenList();
+        CloseList();
+        Saved.Owe([ConsumablePack.Parse("9 Coin")]);
+        Restart();
+        Host.Until(() => Host.CanTap("DailyTasksRewardScreen/Body/Take"), seconds: 15);
+        Host.Seconds(1);
+        Host.Tap("DailyTasksRewardScreen/Body/Take");
+        Host.Until(() => Host.CanTap("DailyTasks/Button"));
+        Host.Seconds(0.4);
+        OpenList();
+        CloseList();
+        Host.Seconds(5);
+        Assert.Null(Host.TryFind("DailyTasksView"));
+    }
+
+    [Fact]
     public void What_is_owed_is_shown_in_one_window_and_stays_owed_when_the_player_cannot_have_it()
     {
         Saved.Owe([ConsumablePack.Parse("3 Coin"), ConsumablePack.Parse("4 Coin"), ConsumablePack.Parse("-1000000 Energy")]);
