@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Game.Kovra;
 
 namespace Game.Quests;
 
@@ -7,6 +8,7 @@ public sealed partial class QuestManager
 {
     // Those whose configs are being loaded.
     private readonly HashSet<QuestReference> _queue = [];
+    private readonly List<QuestRestQueueAction> _waitingForMap = [];
 
     /// <summary>Goes on with the quests that the player had when they left.</summary>
     public async Flow Initialize()
@@ -144,6 +146,18 @@ public sealed partial class QuestManager
         }
 
         Execute(new QuestCompletionQueueAction(quest));
+    }
+
+    /// <summary>Has the rest of a part wait until the player is back from the merge board, and lets the queue go on.</summary>
+    public void WaitForMap(QuestRestQueueAction rest) => _waitingForMap.Add(rest);
+
+    // Before anything else can begin there.
+    [EventHandler(MergeScreenEvent.HIDE, Priority = int.MinValue)]
+    private void GoOnOnMap()
+    {
+        var rests = _waitingForMap.ToArray();
+        _waitingForMap.Clear();
+        Array.ForEach(rests, Execute);
     }
 
     private void Execute(QuestQueueAction action) => ActionQueue.Execute(QuestQueueActionPriorities.QuestLaunch, action, immediately: true);

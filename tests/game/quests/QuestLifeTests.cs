@@ -17,6 +17,7 @@ using Game.Meta;
 using Game.Quests;
 using Game.Tags;
 using Game.Tutorial;
+using Game.UI;
 using Game.UI.Transition;
 
 public sealed class QuestLifeTests : LocationFixture
@@ -247,6 +248,40 @@ public sealed class QuestLifeTests : LocationFixture
         Assert.Equal(coins + 14, Coins);
     }
 
+    [Theory]
+    [InlineData("activationSteps")]
+    [InlineData("conclusionSteps")]
+    public void A_quest_with_a_card_ends_on_the_board_while_a_talk_waits_for_the_map(string part)
+    {
+        using var game = Play();
+        var card = AddPaidQuest("Driftwood2");
+        game.Seconds(6);
+        using (Get<Attention>().Hold())
+        {
+            Finish("Experience", 100);
+            Story.Add("Talk", $$"""
+                "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin", "hidden": true }, "{{part}}": [{{Talk}}]
+                """);
+            Get<QuestManager>().SetDirty();
+            game.Seconds(1);
+            game.Tap("Merge board");
+            game.Seconds(1);
+        }
+
+        var coins = Coins;
+        Finish("Driftwood2");
+        game.Until(() => Get<QuestManager>().IsQuestConcluded(card));
+        Assert.Equal(coins + 7, Coins);
+        Assert.Null(game.TryFind("DialogWindow"));
+
+        // There, it still comes before the new level.
+        game.Tap("Page/Home");
+        game.Until(() => game.TryFind("DialogWindow/Skip") is not null || game.TryFind("LevelUpWindow") is not null);
+        game.Seconds(1);
+        game.Tap("DialogWindow/Skip");
+        game.Until(() => game.TryFind("LevelUpWindow") is not null);
+    }
+
     [Fact]
     public void No_quest_on_the_board_waits_until_the_list_of_the_day_has_been_seen()
     {
@@ -403,8 +438,8 @@ public sealed class QuestLifeTests : LocationFixture
         return quest;
     }
 
-    private static void Finish(string wish = "MetaEnergy") =>
-        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 " + wish), "test"));
+    private static void Finish(string wish = "MetaEnergy", int amount = 1) =>
+        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse($"{amount} {wish}"), "test"));
 
     private static bool IsTicked(HeadlessHost game) => game.TryFind("Picture/Done") is { IsActive: true };
 

@@ -1,4 +1,5 @@
 using Core.ActionQueue;
+using Game.Merge;
 
 namespace Game.Quests;
 
@@ -17,6 +18,14 @@ public abstract class QuestQueueAction(QuestModel model) : QueueAction
 
     public override bool Valid => !Model.IsDisposed;
 
+    [Inject]
+    protected QuestManager QuestManager { get; private set; } = null!;
+
+    [Inject]
+    private IMergeContext Context { get; set; } = null!;
+
+    private bool IsWaitingForMap => Model.Step is { NeedsMap: true } && Context.IsBoardOpen;
+
     public override void Execute(Action terminate, Action complete)
     {
         base.Execute(terminate, complete);
@@ -25,19 +34,20 @@ public abstract class QuestQueueAction(QuestModel model) : QueueAction
 
     protected abstract Flow Run();
 
-    // The queue goes on whatever a quest does.
+    // The queue goes on whatever a quest does, and as long as a talk waits for a player who is on the merge board.
     private async Flow RunToEnd()
     {
-        try
+        var run = Run();
+        run.SafeForget();
+        await Flow.WhenAny(run, Flow.WaitUntil(() => Disposed || run.IsCompleted || IsWaitingForMap));
+        if (!Disposed)
         {
-            await Run();
-        }
-        finally
-        {
-            if (!Disposed)
+            if (!run.IsCompleted)
             {
-                Complete();
+                QuestManager.WaitForMap(new QuestRestQueueAction(Model, run));
             }
+
+            Complete();
         }
     }
 }
@@ -82,28 +92,17 @@ public sealed class QuestActivationQueueAction(QuestModel model, bool lastActiva
     }
 }
 
+/// <summary>The player is back on the map, and hears what has waited for them there before anything else.</summary>
+public sealed class QuestRestQueueAction(QuestModel model, Flow rest) : QuestQueueAction(model)
+{
+    protected override Flow Run() => Flow.WhenAny(rest);
+}
+
 /// <summary>The task is done: the player sees it, and the quest ends.</summary>
 public sealed class QuestCompletionQueueAction(QuestModel model) : QuestQueueAction(model)
 {
-    private readonly CancellationTokenSource _cancellation = new();
-
-    [Inject]
-    private QuestManager QuestManager { get; set; } = null!;
-
     [Inject]
     private QuestWidgetController QuestWidgetController { get; set; } = null!;
-
-    public override void Terminate()
-    {
-        _cancellation.Cancel();
-        base.Terminate();
-    }
-
-    public override void Dispose()
-    {
-        _cancellation.Dispose();
-        base.Dispose();
-    }
 
     protected override async Flow Run()
     {
@@ -118,7 +117,7 @@ public sealed class QuestCompletionQueueAction(QuestModel model) : QuestQueueAct
         await Model.Complete();
         if (isShown && !Model.IsDisposed)
         {
-            await QuestWidgetController.ShowQuestCompletion(Model, _cancellation.Token);
+            await QuestWidgetController.ShowQuestCompletion(Model, Model.Leaving);
         }
 
         await Model.Conclude();

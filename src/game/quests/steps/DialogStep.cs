@@ -34,6 +34,8 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
     // So far from the middle, neither the speakers nor their words hide a thing.
     private const float Beside = 4;
 
+    public override bool NeedsMap => true;
+
     [Inject]
     private DialogManager DialogManager { get; set; } = null!;
 

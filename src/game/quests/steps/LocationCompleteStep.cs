@@ -20,6 +20,8 @@ public sealed class LocationCompleteStepConfig : QuestStepConfig
 public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config, QuestStepRecord record)
     : QuestStepModel<LocationCompleteStepConfig, QuestStepRecord>(config, record)
 {
+    public override bool NeedsMap => true;
+
     [Inject]
     private IExpeditionContext ExpeditionContext { get; set; } = null!;
 
