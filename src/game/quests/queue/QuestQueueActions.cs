@@ -95,6 +95,7 @@ public sealed class QuestActivationQueueAction(QuestModel model, bool lastActiva
 /// <summary>The player is back on the map, and hears what has waited for them there before anything else.</summary>
 public sealed class QuestRestQueueAction(QuestModel model, Flow rest) : QuestQueueAction(model)
 {
+    // However it ends: its errors are told already.
     protected override Flow Run() => Flow.WhenAny(rest);
 }
 

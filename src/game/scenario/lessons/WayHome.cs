@@ -3,7 +3,6 @@ using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Meta;
 using Game.Quests;
-using Game.Tutorial.Utils;
 using Game.UI;
 
 namespace Game.Tutorial.Scripts;
@@ -22,7 +21,6 @@ public sealed class WayHomeTutorialScript : TutorialScript<WayHomeTutorialConfig
     private const string Boat = "TravelButton_Center";
 
     // Seconds.
-    private const float Interval = 0.2f;
     private const float Moment = 0.8f;
 
     [Inject]
@@ -36,9 +34,6 @@ public sealed class WayHomeTutorialScript : TutorialScript<WayHomeTutorialConfig
 
     [Inject]
     private AdvisorController AdvisorController { get; set; } = null!;
-
-    [Inject]
-    private TutorialAwaiter Awaiter { get; set; } = null!;
 
     public override bool IsWatching => true;
 
@@ -62,14 +57,14 @@ public sealed class WayHomeTutorialScript : TutorialScript<WayHomeTutorialConfig
     {
         while (!Disposed)
         {
-            await Awaiter.WaitFor(() => IsIdle && !AdvisorController.IsMoreThanAdviceShown, EndToken, Interval);
+            await Flow.WaitUntil(() => IsIdle && !AdvisorController.IsMoreThanAdviceShown, EndToken);
 
             // The next quest may only be about to begin.
             await Flow.Delay(Moment, EndToken);
             if (IsIdle)
             {
                 using var hand = AdvisorController.HoldMarker(new TutorialUiHandModel(this, Boat, rotation: 0, hard: true));
-                await Awaiter.WaitFor(() => !IsIdle, EndToken, Interval);
+                await Flow.WaitUntil(() => !IsIdle, EndToken);
             }
         }
     }

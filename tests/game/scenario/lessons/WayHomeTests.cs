@@ -43,6 +43,7 @@ public sealed class WayHomeTests : IDisposable
 
             game.Tap("MapSelectionWindow/Buttons/Close");
             game.Until(() => IsShown(game, Boat));
+            game.Seconds(3);
             game.Kill(_folder);
         }
 
