@@ -6,6 +6,7 @@ using Engine.Ui;
 using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
+using Game.Expedition.MapTooltips;
 using Game.Location;
 using Game.Merge;
 using Game.Merge.Data;
@@ -70,6 +71,22 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         PlayUntil(() => IsKitchenWarm);
         Host.Seconds(1);
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void The_bubble_to_which_the_quests_card_leads_stays_open_and_no_hand_asks_for_it()
+    {
+        PlayUntil(() => StepOf(MergeBoard) == "Step7" && Get<AdvisorController>().IsActive<TutorialUiHandModel>());
+        Player.Act();
+        var kitchen = Find("M_001ML_Kitchen_00")!;
+        Host.Until(() => Get<MapTooltipController>().IsTooltipOpened(kitchen));
+        Host.Until(() => Get<TutorialLockManager>().IsLocked(TutorialLockFlags.Camera));
+        for (var frames = 0; frames < 120; frames++)
+        {
+            Host.Frames(1);
+            Assert.True(Get<MapTooltipController>().IsTooltipOpened(kitchen));
+            Assert.False(Get<AdvisorController>().IsActive<TutorialHandEntityModel>());
+        }
     }
 
     [Fact]

@@ -1,7 +1,10 @@
 using System.Numerics;
+using Core.Events;
 using Engine.Drawing;
+using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
+using Game.Expedition.MapTooltips;
 using Game.Location;
 using Game.Location.CameraControl;
 using Shared.TaskUtils;
@@ -48,5 +51,16 @@ public sealed class ImproveWorkshopTests : HomeFixture
         PlayUntil(() => IsPassed(Lesson));
         PlayUntil(() => Find("M_001ML_Kitchen_03") is not null);
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void The_arrow_closes_no_bubble_that_the_player_reads()
+    {
+        var heap = Find("M_001ML_Heap")!;
+        Get<EventDispatcher>().Dispatch(new TapEvent(TapEvent.ENTITY, heap));
+        Host.Until(() => Get<MapTooltipController>().IsTooltipOpened(heap));
+        Give("1 Pots4", "1 Bakes4");
+        Host.Until(() => IsPointing);
+        Assert.True(Get<MapTooltipController>().IsTooltipOpened(heap));
     }
 }

@@ -26,6 +26,9 @@ public sealed class TutorialLocationController
     private MapTooltipController TooltipController { get; set; } = null!;
 
     [Inject]
+    private TutorialLockManager TutorialLockManager { get; set; } = null!;
+
+    [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
 
     /// <summary>Does nothing when the map has no such thing.</summary>
@@ -36,9 +39,12 @@ public sealed class TutorialLocationController
 
     public Flow ScrollToEntity(IEntity entity, CancellationToken token, CameraAnimationParams? parameters = null)
     {
-        // While a lesson locks bubbles, the player couldn't close it.
-        TooltipController.CloseActiveTooltip().SafeForget();
-        Dispatcher.Dispatch(new TooltipEvent(TooltipEvent.HIDE_ACTIVE));
+        // Whoever only advises leaves alone what the player has opened.
+        if (TutorialLockManager.IsLocked(TutorialLockFlags.Camera))
+        {
+            ClearWayTo(entity);
+        }
+
         var way = parameters ?? s_default;
         var place = entity.GetPivot(PivotType.Middle).WorldPosition;
         var animation = CameraController.CreateAnimation()
@@ -48,6 +54,17 @@ public sealed class TutorialLocationController
             .WithCustomEase(way.Ease)
             .WithMinimumFocusDistance(way.MinDistance);
         return CameraController.PlayAnimationAsync(animation, token);
+    }
+
+    /// <summary>What hides it could stay as long as the lesson does. Its own bubble may be just what the lesson wants.</summary>
+    private void ClearWayTo(IEntity entity)
+    {
+        if (!TooltipController.IsTooltipOpened(entity))
+        {
+            TooltipController.CloseActiveTooltip().SafeForget();
+        }
+
+        Dispatcher.Dispatch(new TooltipEvent(TooltipEvent.HIDE_ACTIVE));
     }
 
     public sealed class CameraAnimationParams
