@@ -106,7 +106,9 @@ public sealed class BoosterTests : HomeBoardFixture
         Assert.Equal(100, Amount(Coin));
         Tap(0, 0);
         Assert.Equal((110, null), (Amount(Coin), At(0, 0)));
-        Assert.Equal(["MergeItemEvent.SELECTED", "MergeItemEvent.DESELECTED", "MergeEvent.BONUS_ITEM_CONSUMED"], Heard.Events[^3..]);
+        Assert.Equal(
+            ["MergeItemEvent.SELECTED", "MergeItemEvent.DESELECTED", "MergeEvent.BONUS_ITEM_CONSUMED", "ItemEvent.CHANGE 1 -> 0"],
+            Heard.Events[^4..]);
     }
 
     [Fact]

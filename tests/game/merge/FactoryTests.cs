@@ -44,13 +44,17 @@ public sealed class FactoryTests : HomeBoardFixture
         Assert.Equal(
             [
                 "MergeFactoryEvent.INGREDIENT_ADDED",
+                "ItemEvent.CHANGE 2 -> 1",
                 "MergeFactoryEvent.INGREDIENT_ADDED",
+                "ItemEvent.CHANGE 2 -> 1",
                 "MergeFactoryEvent.INGREDIENT_ADDED",
                 "MergeFactoryEvent.CRAFT_STARTED",
+                "ItemEvent.CHANGE 1 -> 0",
                 "MergeFactoryEvent.READY",
                 "MergeFactoryEvent.CRAFT_COMPLETED",
                 "MergeItemEvent.UPDATED",
                 "MergeItemEvent.ADDED_TO_FIELD",
+                "ItemEvent.CHANGE 0 -> 1",
             ],
             Heard.Events.Where(told => told != "MergeItemEvent.SELECTED"));
     }

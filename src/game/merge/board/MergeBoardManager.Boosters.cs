@@ -83,26 +83,24 @@ public sealed partial class MergeBoardManager
     {
         var (booster, cut) = (source.Item!, target.Item!);
         var config = BoostersConfig.GetConfig(booster.Reference);
-        var transaction = new Transaction(
-            [new ConsumablePack(booster.Reference, -1), new ConsumablePack(cut.Reference, -1), new ConsumablePack(result, 2)],
-            "booster_use");
-        var amountsBefore = CreateTransactionSnapshot(transaction);
         Dispatcher.Dispatch(new BoosterItemEvent(BoosterItemEvent.APPLY_SUCCESS, config.Item));
 
         TakeOff(source);
         View.SetHighlightCell(cut, false);
-        Record.RemoveItem(cut.Id);
+        RemoveItem(cut);
         var first = CreateItemInternal(target.Position, result);
         var free = GetEmptyCell(target.Position, includeOrigin: false)!;
         var second = CreateItemInternal(free.Position, result);
 
         View.SetUILock(true);
+        _isCutting = true;
         try
         {
             await View.PlayScissors(target);
         }
         finally
         {
+            _isCutting = false;
             View.SetUILock(false);
         }
 
@@ -112,10 +110,15 @@ public sealed partial class MergeBoardManager
             ShowPieces(target, first, free, second);
         }
 
-        ItemTracker.TrackTransaction(transaction);
+        ItemTracker.TrackTransaction(new Transaction(
+            [new ConsumablePack(booster.Reference, -1), new ConsumablePack(cut.Reference, -1), new ConsumablePack(result, 2)],
+            "booster_use"));
         Dispatcher.Dispatch(new BoosterItemEvent(BoosterItemEvent.USED, config.Item));
         Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.SLICED, first, cut.Reference));
-        DispatchTransactionSnapshot(amountsBefore);
+
+        // The tool left the stock when it was put on the board. Now it is used up.
+        Dispatcher.Dispatch(new ItemEvent(AmountOf(booster.Reference), AmountOf(booster.Reference)));
+        TellChanges();
         Play(config.UseSound);
     }
 

@@ -1,4 +1,5 @@
 using Core.Admin.Cheat;
+using Core.Common.Extensions;
 using Core.Items;
 using Engine.Assets;
 using Game.Merge.Configs;
@@ -77,6 +78,7 @@ public sealed partial class MergeBoardManager : ICheatProvider
                 return value;
             }
 
+            Note(storage);
             storage.GetComponent<StorageItemComponent>()!.SetAmount(value);
             GetItemCell(storage)!.UpdateContentView();
             Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.UPDATED, storage));
@@ -100,6 +102,7 @@ public sealed partial class MergeBoardManager : ICheatProvider
             return CheatAction.Hide;
         }
 
+        Note(definition.ContentItem);
         var item = CreateItemInternal(cell.Position, definition.StorageItem);
         item.AddComponent(new StorageItemComponent(definition.ContentItem, NewStorageAmount));
         cell.SetItem(item);
@@ -135,6 +138,7 @@ public sealed partial class MergeBoardManager : ICheatProvider
     {
         if (layout is not null)
         {
+            Config.Chains.SelectMany(chain => chain.Stages).ForEach(stage => Note(stage.Item));
             Record.CreateRecords(layout.Create());
             Record.Initialize();
             View.Refresh();

@@ -59,9 +59,6 @@ public sealed partial class MergeBoardManager
     private void Merge(MergeBoardCell selected, MergeBoardCell target, ItemReference result)
     {
         var (source, goal) = (selected.Item!, target.Item!);
-        var transaction = new Transaction(
-            [new ConsumablePack(source.Reference, -2), new ConsumablePack(result, 1)], "merge");
-        var amountsBefore = CreateTransactionSnapshot(transaction);
         HintManager.TrackUserActionForAnalytics(MergeHintType.MergeItems, source, goal);
 
         TakeOff(selected);
@@ -77,9 +74,10 @@ public sealed partial class MergeBoardManager
         target.BounceAppear();
         UnlockAdjacentCells(target);
 
-        ItemTracker.TrackTransaction(transaction);
+        ItemTracker.TrackTransaction(new Transaction(
+            [new ConsumablePack(source.Reference, -2), new ConsumablePack(result, 1)], "merge"));
         Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.MERGED, made, source.Reference));
-        DispatchTransactionSnapshot(amountsBefore);
+        TellChanges();
         Play(SoundConfig.MergeItems);
         GiveBonusItems(result, target);
     }
@@ -114,16 +112,4 @@ public sealed partial class MergeBoardManager
         UpdateHighlight(source);
         UpdateHighlight(goal);
     }
-
-    /// <summary>How much of each of the transaction's items the player has now.</summary>
-    private List<ConsumablePack> CreateTransactionSnapshot(Transaction transaction) =>
-        transaction.Packs.Select(pack => AmountOf(pack.Reference)).ToList();
-
-    private void DispatchTransactionSnapshot(List<ConsumablePack> amountsBefore) => amountsBefore.ForEach(TellChange);
-
-    private ConsumablePack AmountOf(ItemReference item) => ItemManager.Get<ConsumablePack>(item);
-
-    /// <summary>Tells that an amount has changed which the board changed itself.</summary>
-    private void TellChange(ConsumablePack before) =>
-        Dispatcher.Dispatch(new ItemEvent(before, AmountOf(before.Reference)));
 }

@@ -39,7 +39,6 @@ public sealed partial class MergeBoardManager
             return;
         }
 
-        var before = AmountOf(item.Reference);
         var price = new ConsumablePack(ItemConfig.Coin, -ItemCostManager.GetUnlockPrice(item.Reference));
         var transaction = new Transaction(price, "unlock_item");
         if (!ItemManager.Apply(transaction))
@@ -48,7 +47,7 @@ public sealed partial class MergeBoardManager
             return;
         }
 
-        item.RemoveComponent<LockedItemComponent>();
+        Free<LockedItemComponent>(item);
         var cell = GetItemCell(item)!;
         cell.UpdateContentView();
         UnlockAdjacentCells(cell);
@@ -57,7 +56,7 @@ public sealed partial class MergeBoardManager
         UpdateHighlight(item);
         Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.UPDATED, item));
         Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.UNLOCKED, item));
-        TellChange(before);
+        TellChanges();
     }
 
     [EventHandler(MergeItemEvent.TRASH)]
@@ -68,7 +67,6 @@ public sealed partial class MergeBoardManager
             return;
         }
 
-        var before = AmountOf(item.Reference);
         TakeOff(cell);
         View.ClearSelection();
         _selected = null;
@@ -76,7 +74,7 @@ public sealed partial class MergeBoardManager
         _lastTrashPosition = item.Position;
         item.Id = TrashedId;
         Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.TRASHED, item));
-        TellChange(before);
+        TellChanges();
         Play(SoundConfig.MergeItemTrash);
     }
 
@@ -94,11 +92,10 @@ public sealed partial class MergeBoardManager
             return;
         }
 
-        var before = AmountOf(trashed);
         var item = CreateItem(cell, trashed);
         SelectItem(null);
         Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.UPDATED, item));
-        TellChange(before);
+        TellChanges(isReturn: true);
         Play(SoundConfig.MergeItemUndo);
     }
 }

@@ -55,6 +55,7 @@ public sealed partial class MergeBoardManager
         }
 
         HintManager.TrackUserActionForAnalytics(MergeHintType.StoreTap, item);
+        Note(item);
         storage.ReduceAmount();
         var content = CreateItem(free, storage.ContentItem);
         cell.TapStorage();

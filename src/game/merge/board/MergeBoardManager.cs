@@ -127,10 +127,6 @@ public sealed partial class MergeBoardManager
         }
     }
 
-    /// <summary>Adds a new item to the saved board. Its cell doesn't show it yet.</summary>
-    private MergeItemRecord CreateItemInternal(AxialPosition position, ItemReference item) =>
-        Config.Equip(Record.AddItem(item, position));
-
     /// <summary>Adds a new item and shows it.</summary>
     private MergeItemRecord CreateItem(MergeBoardCell cell, ItemReference item)
     {
@@ -150,7 +146,7 @@ public sealed partial class MergeBoardManager
         }
 
         View.SetHighlightCell(cell.Item!, false);
-        Record.RemoveItem(cell.Item!.Id);
+        RemoveItem(cell.Item!);
         cell.SetItem(null);
     }
 

@@ -9,6 +9,9 @@ public sealed class ItemEvent(IPack origin, IPack result) : Event(CHANGE)
 
     public IPack Result { get; } = result;
 
+    /// <summary>The player had it before, and has only taken back what they did.</summary>
+    public bool IsReturn { get; init; }
+
     public ItemReference Item => Origin.Reference.Equals(Result.Reference)
         ? Origin.Reference
         : throw new ArgumentException($"Item references do not match: {Origin} vs {Result}");
