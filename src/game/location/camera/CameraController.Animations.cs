@@ -112,6 +112,9 @@ public sealed partial class CameraController
     private async Flow Play(float duration, Ease ease, CancellationTokenSource source, Action<float> step)
     {
         using var shown = Attention.Hold();
+
+        // Or a hand that rests on the map would take it back with its next move.
+        Reset();
         try
         {
             await Tween.Value(0f, 1f, duration, way => step(Math.Clamp(way, 0, 1))).With(ease).ToFlow(source.Token);

@@ -182,6 +182,25 @@ public sealed class CameraControllerTests : PlayFixture
         Assert.Equal(place, Eye);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_hand_that_holds_the_map_while_a_story_moves_it_neither_takes_it_back_nor_sends_it_on(bool stirs)
+    {
+        Hand.BeginDrag(s_middle);
+        Drag(new Vector2(-90, 0), frames: 9);
+        _ = Hand.ScrollToAsync(new Vector3(20, 15, 0), 0.5f);
+        Frames(stirs ? 40 : 5);
+        if (stirs)
+        {
+            Hand.UpdateDrag(s_middle - new Vector2(88, 0));
+        }
+
+        Hand.EndDrag();
+        Frames(60);
+        AssertNear(new Vector2(20, 15), Eye);
+    }
+
     [Fact]
     public void Place_and_size_move_together_and_end_within_the_limits_of_that_size()
     {
