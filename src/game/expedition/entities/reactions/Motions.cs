@@ -10,7 +10,7 @@ public sealed class Squash : Reaction
     protected override Flow Play(EntityLook look, CancellationToken token)
     {
         Debris.Throw(look, count: 3);
-        return look.Move(
+        return look.Resize(
             new Sequence()
                 .Append(look.Body.ScaleTo(new Vector3(1.1f, 0.86f, 1), 0.07f).With(Ease.OutQuad))
                 .Append(look.Body.ScaleTo(new Vector3(0.95f, 1.08f, 1), 0.1f).With(Ease.InOutSine))
@@ -19,15 +19,13 @@ public sealed class Squash : Reaction
     }
 }
 
-/// <summary>Trembles, once or until something else moves it.</summary>
+/// <summary>Trembles, once or until it may rest.</summary>
 public sealed class Shake : Reaction
 {
     public bool IsEndless { get; init; }
 
     protected override Flow Play(EntityLook look, CancellationToken token)
     {
-        // It may have been about to grow.
-        look.Body.ScaleTo(1, 0.2f).With(Ease.OutBack);
         var shake = new Sequence()
             .Append(look.Body.RotateTo(2.2f, 0.06f))
             .Append(look.Body.RotateTo(-2.2f, 0.1f))
@@ -35,10 +33,10 @@ public sealed class Shake : Reaction
             .Append(look.Body.RotateTo(0, 0.08f));
         if (!IsEndless)
         {
-            return look.Move(shake, token);
+            return look.Lean(shake, token);
         }
 
-        look.Move(shake.Wait(0.6f).Repeat(-1), token).SafeForget();
+        look.Lean(shake.Wait(0.6f).Repeat(-1), token).SafeForget();
         return Flow.Completed;
     }
 }
@@ -46,13 +44,13 @@ public sealed class Shake : Reaction
 /// <summary>Stands still again.</summary>
 public sealed class Rest : Reaction
 {
-    protected override Flow Play(EntityLook look, CancellationToken token) => look.Rest(token);
+    protected override Flow Play(EntityLook look, CancellationToken token) => look.Lean(look.Body.RotateTo(0, 0.15f), token);
 }
 
 /// <summary>Comes to pieces and is gone.</summary>
 public sealed class ShrinkAway : Reaction
 {
-    protected override Flow Play(EntityLook look, CancellationToken token) => look.Move(
+    protected override Flow Play(EntityLook look, CancellationToken token) => look.Resize(
         new Sequence()
             .Append(look.Body.ScaleTo(new Vector3(1.16f, 0.8f, 1), 0.09f).With(Ease.OutQuad))
             .Call(() => Debris.Throw(look, count: 12))
@@ -67,7 +65,7 @@ public sealed class Grow : Reaction
     {
         look.Body.LocalScale = new Vector3(0.7f, 0.1f, 1);
         Debris.Throw(look, count: 10);
-        return look.Move(
+        return look.Resize(
             new Sequence()
                 .Append(look.Body.ScaleTo(new Vector3(0.92f, 1.12f, 1), 0.16f).With(Ease.OutQuad))
                 .Append(look.Body.ScaleTo(new Vector3(1.05f, 0.94f, 1), 0.1f).With(Ease.InOutSine))

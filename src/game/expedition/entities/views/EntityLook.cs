@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
 using Game.Location.Actions;
-using Sequence = Engine.Motion.Sequence;
 
 namespace Game.Expedition.Entities.Views;
 
@@ -14,7 +13,8 @@ public sealed class EntityLook : Shape, IActionTarget
 {
     private const float TimeToAppear = 0.35f;
 
-    private Tween? _motion;
+    private Tween? _growth;
+    private Tween? _swing;
 
     /// <summary>All that is seen. It stands at the middle of the foot, so it grows and shrinks from the ground.</summary>
     public required Transform Body { get; init; }
@@ -79,23 +79,24 @@ public sealed class EntityLook : Shape, IActionTarget
     /// <summary>Fades all of it as one.</summary>
     public Tween FadeTo(float alpha, float seconds) => Group?.FadeTo(alpha, seconds) ?? Sprites[0].FadeTo(alpha, seconds);
 
-    /// <summary>Moves the body; whatever moved it before ends where it is.</summary>
-    public Flow Move(Tween motion, CancellationToken token)
-    {
-        _motion?.Kill();
-        _motion = motion.WithTarget(Body.SceneObject);
-        return motion.ToFlow(token);
-    }
+    /// <summary>Changes the body's size; whatever did so before ends where it is.</summary>
+    public Flow Resize(Tween motion, CancellationToken token) => Replace(ref _growth, motion, token);
 
-    /// <summary>Leads the body back to how it stands by itself.</summary>
-    public Flow Rest(CancellationToken token) =>
-        Move(new Sequence().Append(Body.ScaleTo(Vector3.One, 0.15f)).Join(Body.RotateTo(0, 0.15f)), token);
+    /// <summary>The same for how it leans. It may be squeezed meanwhile.</summary>
+    public Flow Lean(Tween motion, CancellationToken token) => Replace(ref _swing, motion, token);
 
     /// <summary>Whether a point lies on what is painted now, and not only near that.</summary>
     protected override bool Covers(Vector2 point)
     {
         var world = Vector2.Transform(point, Transform.ToWorld);
         return Sprites.Exists(sprite => sprite.IsActiveAndEnabled && sprite.Covers(world));
+    }
+
+    private Flow Replace(ref Tween? running, Tween motion, CancellationToken token)
+    {
+        running?.Kill();
+        running = motion.WithTarget(Body.SceneObject);
+        return motion.ToFlow(token);
     }
 
     private void SetParticles(bool areOn)

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Game.Expedition.Entities.Views;
+
+/// <summary>What the player sees of work that they have ordered, and of those who do it.</summary>
+public sealed class WorkTests : GiverFixture
+{
+    public WorkTests() => Thing('K', """
+        "behaviour": { "$type": "Character" }, "passable": "All", "group": "Characters", "figure": "map/characters/keeper", "skeleton": "figures/people"
+        """);
+
+    [Fact]
+    public void A_thing_trembles_for_as_long_as_it_is_worked_on_and_then_stands_upright_whatever_taps_it_gets()
+    {
+        Obstacle('D', Takes(8), Gives("1 Coin"), """{ "$type": "MultipleEntity" }""");
+        EnterRow("wZssDsw");
+        var body = Find('D').SceneObject.Get<EntityLook>()!.Body;
+        Use(4, 1);
+        Host.Seconds(3);
+        Touch(4);
+        Assert.True(Leans());
+        Host.Until(() => Record.EntityProcessRecord.Processes.Count == 0);
+        Host.Frames(4);
+        Tap(4, 1);
+        Host.Seconds(1);
+        Assert.False(Leans());
+        Assert.Equal((Vector3.Zero, Vector3.One), (body.LocalEuler, body.LocalScale));
+
+        bool Leans()
+        {
+            var leans = false;
+            for (var i = 0; i < 90; i++)
+            {
+                leans |= body.LocalEuler != Vector3.Zero;
+                Host.Frames(1);
+            }
+
+            return leans;
+        }
+    }
+
+    private static string Takes(int seconds) => $$"""{ "$type": "InteractionTime", "duration": {{seconds}} }""";
+
+    private static string Gives(string pack) => $$"""{ "$type": "InteractionReward", "loot": ["{{pack}}"] }""";
+
+    private void Obstacle(char letter, params string[] components) => Thing(
+        letter,
+        """ "behaviour": { "$type": "Obstacle" }, "components": [{ "$type": "NavigationRequirement" }], "picture": "map/objects/driftwood" """,
+        string.Join(',', components));
+
+    private void Use(int x, int y)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            Tap(x, y);
+            Host.Seconds(0.4);
+        }
+    }
+}
