@@ -38,6 +38,23 @@ public sealed class WorkTests : GiverFixture
         }
     }
 
+    [Fact]
+    public void What_was_done_while_nobody_was_there_has_gone_when_they_come_back()
+    {
+        Thing(
+            'D',
+            """
+            "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood",
+            "components": [{ "$type": "DestroyReaction", "action": { "$type": "Delay", "duration": 30 } }]
+            """,
+            $"{Takes(60)}, {Gives("3 Coin")}");
+        EnterRow("wZssDsw");
+        var coins = Amount(Coin);
+        Use(4, 1);
+        Restart(secondsLater: 70);
+        Assert.Equal((null, coins + 3), (At(4, 1), Amount(Coin)));
+    }
+
     private static string Takes(int seconds) => $$"""{ "$type": "InteractionTime", "duration": {{seconds}} }""";
 
     private static string Gives(string pack) => $$"""{ "$type": "InteractionReward", "loot": ["{{pack}}"] }""";

@@ -69,7 +69,9 @@ public abstract class ProcessManagerBase<TKey, TItem, TRecord> : IProcessManager
             _expired.Remove(key);
             Record.RemoveProcess(key);
             item.NotifyProcessTimedOut();
-            OnProcessFinish(item, onStart: false);
+
+            // Whoever asks before all begins learns of what has ended while nobody was there.
+            OnProcessFinish(item, onStart: !_initialized);
         }
     }
 
