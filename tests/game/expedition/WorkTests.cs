@@ -4,6 +4,8 @@ using Game.Expedition.Entities.Views;
 /// <summary>What the player sees of work that they have ordered, and of those who do it.</summary>
 public sealed class WorkTests : GiverFixture
 {
+    private const string ByKeeper = """{ "$type": "CharacterRequirement", "characters": ["Test/Blueprints/K"] }""";
+
     public WorkTests() => Thing('K', """
         "behaviour": { "$type": "Character" }, "passable": "All", "group": "Characters", "figure": "map/characters/keeper", "skeleton": "figures/people"
         """);
@@ -36,6 +38,22 @@ public sealed class WorkTests : GiverFixture
 
             return leans;
         }
+    }
+
+    [Fact]
+    public void Work_that_is_finished_for_coins_ends_alone_and_the_rest_is_still_to_be_done()
+    {
+        Obstacle('D', ByKeeper, Gives("1 Coin"));
+        Obstacle('B', ByKeeper, Takes(60), Gives("1 Coin"), """{ "$type": "SpeedupCost", "cost": 5 }""");
+        Enter("wwwwwwwwwwwwwww", "wKZsssssssDsBsw", "wsssssssssssssw", "wwwwwwwwwwwwwww");
+        var (keeper, wood) = (Find('K'), Find('D'));
+        Use(10, 2);
+        Use(12, 2);
+        Host.Tap("EntityProcessInlay/Pay");
+        Host.Seconds(1);
+        Assert.Equal((null, wood), (At(12, 2), At(10, 2)));
+        Host.Until(() => wood.IsDestroyed);
+        Assert.Equal(1, (keeper.AxialPosition - wood.AxialPosition).SqrMagnitude);
     }
 
     [Fact]

@@ -36,19 +36,10 @@ public sealed partial class Character : EntityBehaviour, INavigateJobRunner, ITa
         }
     }
 
-    /// <summary>Drops all work.</summary>
-    public void CancelJobs()
-    {
-        // After work people catch their breath; that comes by itself.
-        var isBusy = IsBusy;
-        CancelAll(onlyCancellable: false);
-        if (!isBusy)
-        {
-            RunRandomJob();
-        }
-    }
+    /// <summary>Drops the work on one thing. Whatever else they were asked to do is still to be done.</summary>
+    public void CancelJobs(IEntity target) => Cancel(job => job is CompositeJob work && work.Target == target);
 
-    public void CancelAll(bool onlyCancellable) => Cancel(onlyCancellable, except: null);
+    public void CancelAll(bool onlyCancellable) => Cancel(job => job.IsCancelable || !onlyCancellable);
 
     public Flow<bool> RunJobAsync(IJob job)
     {
@@ -61,7 +52,7 @@ public sealed partial class Character : EntityBehaviour, INavigateJobRunner, ITa
         // A cancelled job ends at once, and the next one must be there then.
         _jobs.Add(job);
         IsBusy = !job.IsCancelable;
-        Cancel(onlyCancellable: true, except: job);
+        Cancel(other => other.IsCancelable && other != job);
         if (!_isJobRunning)
         {
             RunJobsAsync().SafeForget();
@@ -171,7 +162,7 @@ public sealed partial class Character : EntityBehaviour, INavigateJobRunner, ITa
         }
     }
 
-    private void Cancel(bool onlyCancellable, IJob? except)
+    private void Cancel(Predicate<IJob> isMeant)
     {
         using var scope = ListScope<IJob>.Create(out var jobs);
         jobs.AddRange(_jobs);
@@ -179,7 +170,7 @@ public sealed partial class Character : EntityBehaviour, INavigateJobRunner, ITa
         // From the last to the first, so that none of them begins when the one before it ends.
         for (var i = jobs.Count - 1; i >= 0; i--)
         {
-            if (jobs[i] != except && (jobs[i].IsCancelable || !onlyCancellable))
+            if (isMeant(jobs[i]))
             {
                 jobs[i].Cancel();
             }

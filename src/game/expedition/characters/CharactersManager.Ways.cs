@@ -40,7 +40,7 @@ public sealed partial class CharactersManager
         [
             JobFactory.Create<NavigateToEntityJob>(isCancelable: true).Build(character, entity, instant),
             JobFactory.Create<WorkJob>(isCancelable: true).Build(character, entity, duration),
-        ]));
+        ], entity));
     }
 
     /// <summary>Sends the first who can get there.</summary>

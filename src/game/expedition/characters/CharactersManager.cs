@@ -166,7 +166,7 @@ public sealed partial class CharactersManager : IEventListener, IDisposable
             // What goes takes its time to leave, and then lets go of them. This stays.
             foreach (var id in processItem.BusyEntities)
             {
-                GetCharacter(id)?.CancelJobs();
+                GetCharacter(id)?.CancelJobs(entity);
             }
         }
     }

@@ -5,9 +5,12 @@ public sealed class CompositeJob : Job
 {
     private IEnumerable<IJob> _jobs = [];
 
-    public CompositeJob Build(IEnumerable<IJob> jobs)
+    /// <summary>What all of them are done for.</summary>
+    public IEntity? Target { get; private set; }
+
+    public CompositeJob Build(IEnumerable<IJob> jobs, IEntity? target = null)
     {
-        _jobs = jobs;
+        (_jobs, Target) = (jobs, target);
         return this;
     }
 

@@ -67,7 +67,7 @@ public sealed class RunDestroyAnimationSystem(
 
         if (entity.TryGet<InteractionTime>(out var time) && time.Duration > 0)
         {
-            charactersManager.GetCharacter(wait.InstanceId)?.CancelJobs();
+            charactersManager.GetCharacter(wait.InstanceId)?.CancelJobs(mapEntity);
         }
         else if (wait.CompletionSource is { } arrival && !_leaving.IsCancellationRequested)
         {
