@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Expedition.Entities.Views;
+using Game.Expedition.Maps;
 
 /// <summary>What the player sees of work that they have ordered, and of those who do it.</summary>
 public sealed class WorkTests : GiverFixture
@@ -71,6 +72,22 @@ public sealed class WorkTests : GiverFixture
         Use(4, 1);
         Restart(secondsLater: 70);
         Assert.Equal((null, coins + 3), (At(4, 1), Amount(Coin)));
+    }
+
+    [Fact]
+    public void Whoever_works_on_one_shore_goes_over_to_the_other_when_they_have_done_it()
+    {
+        Obstacle('D', ByKeeper, Gives("1 Coin"));
+        Obstacle('E', ByKeeper, Gives("1 Coin"));
+        Enter("wwwwwwwwwwwwwwwww", "wssssssswwssssssw", "wKZsssDswwssZssEw", "wssssssswwssssssw", "wwwwwwwwwwwwwwwww");
+        var (keeper, near, far) = (Find('K'), Find('D'), Find('E'));
+        Use(6, 2);
+        Use(15, 2);
+        Tap(12, 3);
+        Assert.Equal((near, true), (At(6, 2), keeper.AxialPosition.X < 8));
+        Host.Until(() => far.IsDestroyed);
+        Assert.True(keeper.AxialPosition.X > 9);
+        Assert.DoesNotContain(Map.Ground.Keys, cell => cell.X < 8 && !Map.HasTileWithoutFlags(cell, TileFlags.MovementReserved));
     }
 
     private static string Takes(int seconds) => $$"""{ "$type": "InteractionTime", "duration": {{seconds}} }""";

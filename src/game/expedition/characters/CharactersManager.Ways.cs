@@ -26,12 +26,6 @@ public sealed partial class CharactersManager
             return false;
         }
 
-        NavigationManager.TeleportToTheSameNavigationAreaIfNecessary(character.Entity, entity);
-        if (!NavigationManager.IsPathExist(character.Entity, entity))
-        {
-            return false;
-        }
-
         // Nobody has to stand by while something rests.
         var isWork = EntityProcessManager.TryGetProcessItem(entity.InstanceId, out var process) && !process.IsCooldown;
         var duration = Math.Max(ShortestWork, isWork ? process!.Remaining : 0);
@@ -51,7 +45,8 @@ public sealed partial class CharactersManager
         using var scope = ListScope<INavigateJobRunner>.Create(out var runners);
         foreach (var runner in GetJobRunners(runners, worldPosition))
         {
-            if (!NavigationManager.CheckNavigationToAxialPosition(cell))
+            // Nobody leaves their work for a stroll.
+            if (runner.IsBusy || !NavigationManager.CheckNavigationToAxialPosition(cell))
             {
                 continue;
             }

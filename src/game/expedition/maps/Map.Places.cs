@@ -43,13 +43,13 @@ public sealed partial class Map
             .FirstOrDefault();
         if (zone is not null)
         {
-            MoveEntity(entity, zone.AxialPosition, setWorldPosition: true, lazy: false);
+            Teleport(entity, zone.AxialPosition);
             return true;
         }
 
         if (TryFindFreePosition(entity, start, out var free, TileFlags.None, TileFlags.ReservedCharacterPosition) && free != start)
         {
-            MoveEntity(entity, free, setWorldPosition: true, lazy: false);
+            Teleport(entity, free);
             return true;
         }
 
@@ -62,7 +62,7 @@ public sealed partial class Map
         if (!IsPassable(start)
             && this.FindPassablePositionsInSquare(start, WayOutOfBlock).ToList() is { Count: > 0 } ways)
         {
-            MoveEntity(entity, ways.MinBy(cell => (cell - start).SqrMagnitude), setWorldPosition: true, lazy: false);
+            Teleport(entity, ways.MinBy(cell => (cell - start).SqrMagnitude));
         }
 
         return Flow.Completed;
@@ -92,6 +92,13 @@ public sealed partial class Map
         entity.GetAxialPositions(root).All(cell => TryGetTileFlags(cell, out var flags)
             && (requiredTileFlags == TileFlags.None || (flags & requiredTileFlags) != 0)
             && (flags & invalidTileFlags) == 0);
+
+    // Whoever is taken elsewhere keeps no cell from others any more.
+    private void Teleport(IEntity entity, AxialPosition cell)
+    {
+        RemoveTileFlags(entity.AxialPosition, TileFlags.MovementReserved);
+        MoveEntity(entity, cell, setWorldPosition: true, lazy: false);
+    }
 
     private bool IsPassable(AxialPosition cell) => this.HasTileWithoutFlags(cell, TileFlags.MovementRestricted);
 

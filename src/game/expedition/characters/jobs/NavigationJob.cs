@@ -31,7 +31,15 @@ public abstract class NavigationJob(MoveJob moveJob) : CharacterJob<INavigateJob
 
         // The cell that one keeps from others may be the best one for oneself.
         Map.RemoveTileFlags(start, TileFlags.MovementReserved);
-        if (!await IsFound(TryFindPathAsync(entity, path, moveType, token)))
+        var isFound = await IsFound(TryFindPathAsync(entity, path, moveType, token));
+
+        // Where there was no way, they have been taken to one.
+        if (!Map.TryGetAxialPosition(entity, out start))
+        {
+            return false;
+        }
+
+        if (!isFound)
         {
             Map.AddTileFlags(start, TileFlags.MovementReserved);
             return false;
