@@ -20,15 +20,17 @@ public sealed class RequirementTests : PlayFixture
     [Theory]
     [InlineData("""{ "$type": "RequirementMet" }""", true)]
     [InlineData("""{ "$type": "RequirementDISABLED" }""", false)]
-    [InlineData("""{ "$type": "RequirementAND" }""", true)]
+    [InlineData("""{ "$type": "RequirementAND" }""", false)]
+    [InlineData("""{ "$type": "RequirementAND", "and": [] }""", true)]
     [InlineData("""{ "$type": "RequirementAND", "and": [{ "$type": "RequirementMet" }, { "$type": "RequirementDISABLED" }] }""", false)]
     [InlineData("""{ "$type": "RequirementOR" }""", false)]
+    [InlineData("""{ "$type": "RequirementOR", "or": [] }""", false)]
     [InlineData("""{ "$type": "RequirementOR", "or": [{ "$type": "RequirementBroken" }, { "$type": "RequirementMet" }] }""", true)]
     [InlineData("""{ "$type": "RequirementNOT", "not": { "$type": "RequirementDISABLED" } }""", true)]
     [InlineData("""{ "$type": "RequirementNOT" }""", false)]
     public void Requirements_combine(string json, bool isMet)
     {
-        ExpectError("Broken check failed");
+        ExpectError("check failed");
         Assert.Equal(isMet, _checker.Check(Read(json)));
     }
 

@@ -1,4 +1,5 @@
 using Core.JsonCore.Converters;
+using Engine.Assets;
 
 namespace Game.Requirements;
 
@@ -6,7 +7,8 @@ namespace Game.Requirements;
 [JsonPolymorph(JsonPolymorphAttribute.TYPE)]
 public sealed class RequirementAND : IRequirement
 {
-    private readonly List<IRequirement> _and = [];
+    [Needed]
+    private readonly List<IRequirement> _and = null!;
 
     public IReadOnlyList<IRequirement> AND => _and;
 }
@@ -15,7 +17,8 @@ public sealed class RequirementAND : IRequirement
 [JsonPolymorph(JsonPolymorphAttribute.TYPE)]
 public sealed class RequirementOR : IRequirement
 {
-    private readonly List<IRequirement> _or = [];
+    [Needed]
+    private readonly List<IRequirement> _or = null!;
 
     public IReadOnlyList<IRequirement> OR => _or;
 }
@@ -24,6 +27,7 @@ public sealed class RequirementOR : IRequirement
 [JsonPolymorph(JsonPolymorphAttribute.TYPE)]
 public sealed class RequirementNOT : IRequirement
 {
+    [Needed]
     private readonly IRequirement? _not;
 
     public IRequirement? NOT => _not;
