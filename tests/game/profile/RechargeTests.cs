@@ -89,11 +89,14 @@ public sealed class RechargeTests : PlayFixture
     }
 
     [Fact]
-    public void A_second_rule_for_an_item_is_reported_and_ignored()
+    public void A_second_rule_for_an_item_is_reported_and_ignored_from_its_beginning_to_its_end()
     {
+        Write("Second", """{ "$type": "Core.Items.ItemConfig", "rechargeables": [{ "item": "Items/Energy", "interval": 1, "maximum": 5 }] }""");
         var manager = Container.Get<RechargeManager>();
         var old = Recharging;
-        manager.Register([Container.Get<ItemConfig>().Rechargeables[0]], new RechargeableProfile());
+        var second = LoadAnew<ItemConfig>("Second").Rechargeables;
+        manager.Register(second, new RechargeableProfile());
+        manager.Unregister(second);
 
         Assert.Same(old, Recharging);
         Assert.StartsWith("[RechargeManager] Rechargeable for ", Assert.Single(Errors));

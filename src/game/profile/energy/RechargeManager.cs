@@ -40,12 +40,14 @@ public sealed class RechargeManager : ITick
         _rechargeables.Add(config.Item, Container.Create<Rechargeable>(config, record));
     }
 
+    /// <summary>Ends these rules. One that was ignored, since the item had another already, leaves that one alone.</summary>
     public void Unregister(IEnumerable<RechargeableConfig> configs)
     {
         foreach (var config in configs)
         {
-            if (_rechargeables.Remove(config.Item, out var rechargeable))
+            if (_rechargeables.TryGetValue(config.Item, out var rechargeable) && rechargeable.Config == config)
             {
+                _rechargeables.Remove(config.Item);
                 rechargeable.Dispose();
             }
         }

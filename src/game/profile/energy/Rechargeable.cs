@@ -9,17 +9,18 @@ namespace Core.Items;
 /// </summary>
 public sealed class Rechargeable(RechargeableConfig config, RechargeableRecord record) : IEventListener, IDisposable
 {
-    private readonly RechargeableConfig _config = config;
     private readonly RechargeableRecord _record = record;
     private bool _disposed;
 
-    public ItemReference Item => _config.Item;
+    public RechargeableConfig Config { get; } = config;
+
+    public ItemReference Item => Config.Item;
 
     public int Current => ItemManager.Get<ConsumablePack>(Item).Amount;
 
-    public int Maximum => _config.Maximum + ItemBonusManager.GetBonusCapacity(Item);
+    public int Maximum => Config.Maximum + ItemBonusManager.GetBonusCapacity(Item);
 
-    public int Interval => Math.Max(1, _config.Interval - ItemBonusManager.GetBonusTime(Item));
+    public int Interval => Math.Max(1, Config.Interval - ItemBonusManager.GetBonusTime(Item));
 
     public bool IsListenerActive => true;
 
