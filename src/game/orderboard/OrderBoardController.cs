@@ -87,12 +87,14 @@ public sealed partial class OrderBoardController
     {
         Log.Info("[OrderBoardController] Initialize");
 
-        // Somebody asked for things that the game no longer has.
-        OrderBoardRecord.ActualOrders.RemoveAll(order => order.ItemRequirements.Count == 0);
+        // Somebody asked for things that the game no longer has, or no longer sells.
+        OrderBoardRecord.ActualOrders.RemoveAll(order => order.ItemRequirements.Count == 0 || !order.ItemRequirements.All(HasPrice));
         RegenerateOrdersToLimit();
         OrderBoardRecord.StreakIntervalEndDate = Math.Min(OrderBoardRecord.StreakIntervalEndDate, GetEndOfDay());
         Initialized = true;
     }
+
+    private bool HasPrice(ConsumablePack pack) => Context.Model!.Config.ItemsCosts.Any(cost => cost.Item.Equals(pack.Reference));
 
     private OrderCardItem CreateCardItem(OrderRecord order) => new()
     {

@@ -29,6 +29,16 @@ public sealed class OrderBoardTests : OrderFixture
     }
 
     [Fact]
+    public void An_order_for_what_nobody_sells_any_more_makes_way_for_another_one()
+    {
+        Replace(Orders[0], "1 Star");
+        Restart();
+        Open();
+        Assert.Equal(3, Orders.Count);
+        Assert.DoesNotContain(Orders, order => order.ItemRequirements.Any(pack => pack.Reference.AssetName == "Star"));
+    }
+
+    [Fact]
     public void The_board_on_the_map_tells_of_an_order_as_long_as_the_player_has_all_that_it_asks_for()
     {
         Assert.Null(Host.TryFind(Bubble));
