@@ -12,7 +12,10 @@ public interface ILocationModel : IDisposable
 
     LocationRecord Record { get; }
 
-    /// <summary>Adds the location's own texts to the game's, until the model is disposed. It may serve again afterwards.</summary>
+    /// <summary>
+    /// Adds the location's own texts to the game's, before those of other locations, until the model is disposed. It may serve
+    /// again at any time.
+    /// </summary>
     void ServeTexts();
 }
 

@@ -8,8 +8,6 @@ public class LocationModel<TConfig, TRecord>(TConfig config, TRecord record) : I
     where TConfig : LocationConfig
     where TRecord : LocationRecord
 {
-    private bool _servesTexts;
-
     public string ID => Config.ID;
 
     /// <summary>There while the player is in the location, as the map's camera is.</summary>
@@ -43,16 +41,11 @@ public class LocationModel<TConfig, TRecord>(TConfig config, TRecord record) : I
     [Inject]
     public void ServeTexts()
     {
-        if (!_servesTexts && Config.Localization is not null)
+        if (Config.Localization is not null)
         {
-            _servesTexts = true;
             LocalizationManager.Register(this).SafeForget();
         }
     }
 
-    public void Dispose()
-    {
-        _servesTexts = false;
-        LocalizationManager.Unregister(this);
-    }
+    public void Dispose() => LocalizationManager.Unregister(this);
 }

@@ -11,7 +11,9 @@ namespace Core.Localization;
 public sealed partial class LocalizationManager : ILocalizationManager, ISetupable
 {
     private readonly List<ILocalizable> _localizables = [];
+    private readonly List<ILocalizationProvider> _places = [];
     private Dictionary<string, string> _dictionary = [];
+    private Dictionary<string, string> _textsOfPlaces = [];
 
     public Locale Locale { get; private set; } = Language.Get();
 
@@ -36,7 +38,8 @@ public sealed partial class LocalizationManager : ILocalizationManager, ISetupab
     public async Flow<bool> Setup()
     {
         var locale = Locale;
-        var texts = await Flow.WhenAll(Providers.Select(provider => provider.Load(locale)));
+        var texts = await Load(Providers, locale);
+        var textsOfPlaces = await Load(Enumerable.Reverse(_places), locale);
         await FontManager.SetupFontFallbacks(locale);
         if (locale != Locale)
         {
@@ -44,13 +47,7 @@ public sealed partial class LocalizationManager : ILocalizationManager, ISetupab
             return true;
         }
 
-        var dictionary = new Dictionary<string, string>();
-        foreach (var text in texts)
-        {
-            TextFile.Read(text, dictionary);
-        }
-
-        _dictionary = dictionary;
+        (_dictionary, _textsOfPlaces) = (texts, textsOfPlaces);
         Fonts.ReadsRightToLeft = locale == Locale.AR;
         Time.SetLiteral(TimeInterval.Day, Localize("time.day"));
         Time.SetLiteral(TimeInterval.Hour, Localize("time.hour"));
@@ -60,20 +57,31 @@ public sealed partial class LocalizationManager : ILocalizationManager, ISetupab
         return true;
     }
 
-    /// <summary>Adds the texts of something that lives only for a while, such as a location.</summary>
+    /// <summary>
+    /// Adds the texts of something that lives only for a while, such as a location. Where several have a key, the latest one's
+    /// text is shown; those that are needed everywhere go before all.
+    /// </summary>
     public async Flow Register(ILocalizationProvider provider)
     {
         var text = await provider.Load(Locale);
         if (!string.IsNullOrWhiteSpace(text))
         {
-            Providers.Add(provider);
-            TextFile.Read(text, _dictionary);
+            _places.Remove(provider);
+            _places.Add(provider);
+            var texts = new Dictionary<string, string>();
+            TextFile.Read(text, texts);
+            foreach (var (key, other) in _textsOfPlaces)
+            {
+                texts.TryAdd(key, other);
+            }
+
+            _textsOfPlaces = texts;
             LocalizeAll();
         }
     }
 
     /// <summary>From the next change of language on, this one is no longer asked.</summary>
-    public void Unregister(ILocalizationProvider provider) => Providers.Remove(provider);
+    public void Unregister(ILocalizationProvider provider) => _places.Remove(provider);
 
     public void AddLocalizable(ILocalizable localizable)
     {
@@ -99,7 +107,7 @@ public sealed partial class LocalizationManager : ILocalizationManager, ISetupab
             parameters = own.Split(';');
         }
 
-        if (!_dictionary.TryGetValue(lookup, out var text))
+        if (Find(lookup) is not { } text)
         {
             Log.Warning($"{Locale}: no localization for key: {lookup}");
             text = key;
@@ -112,13 +120,26 @@ public sealed partial class LocalizationManager : ILocalizationManager, ISetupab
         return text.ReplaceZWSP();
     }
 
+    private static async Flow<Dictionary<string, string>> Load(IEnumerable<ILocalizationProvider> providers, Locale locale)
+    {
+        var dictionary = new Dictionary<string, string>();
+        foreach (var text in await Flow.WhenAll(providers.Select(provider => provider.Load(locale))))
+        {
+            TextFile.Read(text, dictionary);
+        }
+
+        return dictionary;
+    }
+
+    private string? Find(string key) => _dictionary.GetValueOrDefault(key) ?? _textsOfPlaces.GetValueOrDefault(key);
+
     private string Format(string key, string text, IReadOnlyList<object?> parameters)
     {
         var values = parameters
             .Select(value => value switch
             {
                 LocalizationText inner => Localize(inner.Key, inner.Parameters),
-                string inner when _dictionary.ContainsKey(inner) => Localize(inner),
+                string inner when Find(inner) is not null => Localize(inner),
                 _ => value,
             })
             .ToArray();

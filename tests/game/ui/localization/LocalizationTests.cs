@@ -116,14 +116,34 @@ public sealed class LocalizationTests : GameFixture, ILocalizationProvider
     public void Texts_of_a_place_join_the_others_without_replacing_them()
     {
         Start();
-        var place = new Place();
+        var place = new Place("The pier");
 
         Manager.Register(place).SafeForget();
         Assert.Equal(("Hello", "The pier"), (Manager.Localize("hello"), Manager.Localize("pier")));
 
         Manager.Unregister(place);
+        Assert.Equal("The pier", Manager.Localize("pier"));
         Manager.Set(Locale.DE);
         Assert.Equal("pier", Manager.Localize("pier"));
+    }
+
+    [Fact]
+    public void Each_place_shows_its_own_text_when_another_one_has_the_same_key()
+    {
+        Start();
+        var (reef, marsh) = (new Place("The pier"), new Place("Planks"));
+        Manager.Register(reef).SafeForget();
+        Manager.Register(marsh).SafeForget();
+        Assert.Equal("Planks", Manager.Localize("pier"));
+
+        Manager.Register(reef).SafeForget();
+        Assert.Equal("The pier", Manager.Localize("pier"));
+        Manager.Set(Locale.DE);
+        Assert.Equal("The pier", Manager.Localize("pier"));
+
+        Manager.Unregister(reef);
+        Manager.Register(marsh).SafeForget();
+        Assert.Equal("Planks", Manager.Localize("pier"));
     }
 
     [Fact]
@@ -210,8 +230,8 @@ public sealed class LocalizationTests : GameFixture, ILocalizationProvider
         public override Flow Initialize() => Flow.Completed;
     }
 
-    private sealed class Place : ILocalizationProvider
+    private sealed class Place(string pier) : ILocalizationProvider
     {
-        public Flow<string?> Load(Locale locale) => Flow.FromResult<string?>("hello=Ahoy\npier=The pier");
+        public Flow<string?> Load(Locale locale) => Flow.FromResult<string?>($"hello=Ahoy\npier={pier}");
     }
 }
