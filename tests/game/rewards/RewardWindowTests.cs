@@ -100,6 +100,19 @@ public sealed class RewardWindowTests : OrderFixture
         Assert.Equal(coins + 20, Amount("Coin"));
     }
 
+    [Fact]
+    public void Without_words_of_its_own_a_window_keeps_none_of_the_last_one()
+    {
+        foreach (var (header, shown) in new[] { ("ordertable.streakreward.head", true), (null, false) })
+        {
+            Get<WindowManager>().Show(new RewardPopupModel([ConsumablePack.Parse("5 Coin")], header, "Meta/OrderBoard/OrderRewardScreen/OrdersRewardScreen"));
+            Host.Seconds(1);
+            Assert.Equal(shown, Host.Find("OrdersRewardScreen/Body/Header").Get<Label>()!.Text.Length > 0);
+            Host.Tap("OrdersRewardScreen/Take");
+            Host.Seconds(2);
+        }
+    }
+
     private List<int> NumbersInSight() =>
     [
         .. LoadedScenes.Current.FindAll<Widget>()

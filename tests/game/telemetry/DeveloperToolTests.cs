@@ -47,6 +47,10 @@ public sealed class DeveloperToolTests : DeveloperFixture
         Use("General", "Coin/-10");
         Assert.Equal(0, Amount("Coin"));
 
+        Use("Items", "Boosters/+5");
+        Use("Items", "Boosters/-1");
+        Assert.Equal(4, Amount("Scissors"));
+
         Use("General", "Level/+1");
         Game.Until(() => Game.TryFind("LevelUpWindow") is not null);
         Game.Seconds(2);

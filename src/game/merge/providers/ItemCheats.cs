@@ -13,7 +13,8 @@ internal static class ItemCheats
             yield break;
         }
 
-        var amount = new CheatItem.IncrementInt(1, Give, 1, 5) { Action = CheatAction.Hide };
+        CheatItem.IncrementInt amount = null!;
+        amount = new(1, Give, 1, 5) { Action = CheatAction.Hide };
         yield return new CheatItem.GroupV(
             new CheatItem.Dropdown(selected.AssetName, items.Select(item => item.AssetName), Select), amount)
         { Title = title };
@@ -27,7 +28,7 @@ internal static class ItemCheats
 
         int Give(int value)
         {
-            manager.Apply(new Transaction(new ConsumablePack(selected, value), TransactionSource.ADMIN));
+            manager.Apply(new Transaction(new ConsumablePack(selected, value - amount.Value), TransactionSource.ADMIN));
             return AmountOf(selected);
         }
 

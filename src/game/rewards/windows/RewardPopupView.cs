@@ -46,6 +46,10 @@ public sealed class RewardPopupView : RewardPopupViewBase<RewardPopupModel>
         {
             _localizationModule.UpdateKey(header);
         }
+        else
+        {
+            _localizationModule.Clear();
+        }
     }
 
     protected override Flow ShowCompletion()
