@@ -40,6 +40,23 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Expeditions/M_001ML/Content.json", """G_000SH_SafeZone", "Position": "11;11""", """G_000SH_SafeZone", "Position": "0;0""", "…/M_001ML_Assets: nobody gets anywhere: there is no safe zone on which people can stand" },
         { "Expeditions/P_002MM/Views.json", """trackingAxialOffset": [4, -2]""", """trackingAxialOffset": [0, -2]""", "…/P_002MM_Assets: G_000SH_Cloud 3 lifts at once: nothing on the cells that it watches has to be cleared" },
 
+        { "Common/Audio.json", """WindowHide",""", """WindowHide", "volume": 70,""", "…/WindowHide: _volume 70 lies outside [0:1]" },
+        { "Expeditions/P_002MM/Blueprints.json", """["6 Experience"]""", """[{ "pack": "6 Experience", "probability": 20 }]""", "Expeditions/P_002MM/Blueprints.json(…: _probability 20 lies outside [0:1]" },
+        { "Common/Configs/ActionQueueConfig.json", """state": "CoreState""", """state": "Corestate""", "Common/Configs/ActionQueueConfig.json(…: there are no groups for CoreState: no quest, lesson or window would ever come there" },
+        { "Common/Configs/ViewRequirements.json", """{ "$type": "GameTutorialCompleted", "tutorialKey": "P_001PE_Quest010_T01", "value": true }""", """{ "$type": "RequirementAND" }""", "Common/Configs/ViewRequirements.json(…: _and is empty, but needed" },
+        { "Common/Configs/ViewRequirements.json", """{ "$type": "GameTutorialCompleted", "tutorialKey": "P_001PE_Quest02", "value": true }""", """{ "$type": "RequirementOR" }""", "Common/Configs/ViewRequirements.json(…: _or is empty, but needed" },
+
+        { "Expeditions/M_001ML/Blueprints.json", """ "requirements": [{ "$type": "RequirementLevelReached", "level": 5, "value": true }],""", "", "Expeditions/M_001ML/Blueprints.json(…: Requirements is empty, but needed" },
+        { "Expeditions/M_001ML/Blueprints.json", """ "cost": ["2 Pots2"],""", "", "Expeditions/M_001ML/Blueprints.json(…: Cost is empty, but needed" },
+        { "Expeditions/M_001ML/Blueprints.json", """, "result": ["4 Pots1"]""", "", "Expeditions/M_001ML/Blueprints.json(…: Result is empty, but needed" },
+        { "Expeditions/P_001PE/Blueprints.json", """, "tagSelector": { "$type": "TagSelector", "include": ["Mist"] }""", "", "Expeditions/P_001PE/Blueprints.json(…: _tagSelector is empty, but needed" },
+        { "Expeditions/Shared/Views.json", """, "animParam": [{ "$type": "AnimInt", "name": "animation", "value": 3 }]""", "", "Expeditions/Shared/Views.json(…: _animParam is empty, but needed" },
+        { "Common/Bush.json", "", """{ "$type": "EntityView", "picture": "map/objects/bush" }""", "…/Bush: _entityConfig is empty, but needed" },
+
+        { "Merge/Boosters.json", """ "item": "Common/Items/Scissors",""", "", "Merge/Boosters.json(…: _item is empty, but needed" },
+        { "Merge/Boosters.json", """ "purchasePrice": 60,""", "", "Merge/Boosters.json(…: _purchasePrice 0 lies below 1" },
+        { "Merge/Boosters.json", """purchaseAmount": 3""", """purchaseAmount": 0""", "Merge/Boosters.json(…: _purchaseAmount 0 lies below 1" },
+
         { "Locations/P_001PE_Map.json", "...wwssggp", "...wwssgg", "…/P_001PE_Map: row 9 of the ground has 23 letters, the others have 24" },
         { "Locations/Isles.json", """{ "$type": "IsleIcon", "$name": "PearlReef",""", """{ "$name": "PearlReef",""", "Locations/Isles.json(3): a config begins with \"$type\"." },
         { "pictures/ui/emotion_notes.png", "", "?", "ui/emotion_notes.png is left out, since emotion_notes.svg has the same name." },

@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Game.Tags;
 using Game.TamselECS;
 
@@ -9,6 +10,7 @@ namespace Game.Expedition.Features.Interaction;
 /// </summary>
 public sealed class VerifyEntitiesInteraction : IEntityAction
 {
+    [Needed]
     private readonly ITagSelector _tagSelector = null!;
 
     public Flow Execute(Entity entity, World world, IExpeditionContext context)

@@ -2,12 +2,14 @@ using Core.Audio;
 using Core.Common.Collections;
 using Core.Items;
 using Core.Localization;
+using Engine.Assets;
 
 namespace Game.Boosters;
 
 /// <summary>A tool that the player puts on the merge board to change other items.</summary>
 public sealed class BoosterConfig
 {
+    [Needed]
     private readonly ItemReference _item = ItemReference.None;
     private readonly BoosterType _type;
     private readonly AudioReference? _placeSound;
@@ -18,9 +20,9 @@ public sealed class BoosterConfig
     private readonly string _purchaseDescription = "";
     [LocalizationKey]
     private readonly string _failUseMessage = "";
-    [RangeLimit(0)]
+    [RangeLimit(1)]
     private readonly int _purchasePrice;
-    [RangeLimit(0)]
+    [RangeLimit(1)]
     private readonly int _purchaseAmount;
 
     public ItemReference Item => _item;

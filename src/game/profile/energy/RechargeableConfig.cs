@@ -1,10 +1,12 @@
 using Core.Common.Collections;
+using Engine.Assets;
 
 namespace Core.Items;
 
 /// <summary>How an item refills by itself.</summary>
 public sealed class RechargeableConfig
 {
+    [Needed]
     private readonly ItemReference _item = ItemReference.None;
     [RangeLimit(1)]
     private readonly int _interval = 1;

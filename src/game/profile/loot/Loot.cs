@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Core.Items;
 using Core.JsonCore.Converters;
 using Newtonsoft.Json;
@@ -11,7 +12,7 @@ public sealed class Loot(IPack? pack, float probability = 1)
     [JsonProperty("Pack"), JsonConverter(typeof(JsonConverterPolymorphic<IPack>))]
     private readonly IPack? _pack = pack;
 
-    [JsonProperty("Probability")]
+    [RangeLimit(0, 1), JsonProperty("Probability")]
     private readonly float _probability = probability;
 
     [JsonConstructor]

@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Core.Items;
 
 namespace Game.Items;
@@ -18,6 +19,7 @@ public class BaseLootGroup
 
 public sealed class ProbableLootGroup : BaseLootGroup, IProbable
 {
+    [RangeLimit(0, 1)]
     private readonly float _probability = 1;
 
     public float Probability => _probability;

@@ -15,6 +15,7 @@ public class LootItem : ILootItem
 
 public sealed class ProbableLootItem : LootItem, IProbable
 {
+    [RangeLimit(0, 1)]
     private readonly float _probability = 1;
 
     public float Probability => _probability;

@@ -1,3 +1,5 @@
+using Engine.Assets;
+
 namespace Game.Characters3D.Behavior;
 
 public enum CharacterAnimationState
@@ -13,6 +15,7 @@ public enum CharacterAnimationState
 public sealed class AnimationSwitchCase
 {
     private readonly CharacterAnimationState _animState;
+    [Needed]
     private readonly List<IAnimParam> _animParam = [];
 
     public CharacterAnimationState AnimState => _animState;

@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Engine.Assets;
 
 namespace Game.Expedition.Entities.EntityComponents;
@@ -5,6 +6,7 @@ namespace Game.Expedition.Entities.EntityComponents;
 /// <summary>A cloud goes when no more than this part of what it watches is left.</summary>
 public sealed class CloudThreshold : Component
 {
+    [RangeLimit(0, 1)]
     private readonly float _threshold;
 
     public float Threshold => _threshold;

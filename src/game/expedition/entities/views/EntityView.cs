@@ -14,6 +14,7 @@ namespace Game.Expedition.Entities;
 /// </summary>
 public sealed partial class EntityView : ConfigAsset, ITemplate
 {
+    [Needed]
     private readonly EntityConfig _entityConfig = null!;
     private readonly EntityGroup _group;
     private readonly AxialSize _size = new(1, 1);

@@ -11,6 +11,7 @@ public sealed class ResourceExchanger : IComponent, ILootItemsProvider
     public ConsumablePack Cost { get; init; } = null!;
 
     /// <summary>The first one is shown.</summary>
+    [field: Needed]
     public IReadOnlyList<ConsumablePack> Result { get; init; } = [];
 
     public IEnumerable<ItemReference> GetAllItems() => Result.Select(pack => pack.Reference);

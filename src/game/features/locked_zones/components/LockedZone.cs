@@ -1,4 +1,5 @@
 using Core.Localization;
+using Engine.Assets;
 using Game.Requirements;
 using Game.TamselECS;
 
@@ -10,6 +11,7 @@ public sealed class LockedZone : IComponent
     [LocalizationKey]
     private readonly string _description = "";
 
+    [field: Needed]
     public IReadOnlyList<IRequirement> Requirements { get; init; } = [];
 
     /// <summary>The localization key of what opens the zone, with one argument.</summary>

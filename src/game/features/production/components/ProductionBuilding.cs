@@ -8,6 +8,7 @@ namespace Game.Meta.Buildings;
 /// <summary>Makes something for a price, which takes its time.</summary>
 public sealed class ProductionBuilding : IComponent, ILootItemsProvider
 {
+    [field: Needed]
     public IReadOnlyList<IPack> Cost { get; init; } = [];
 
     [field: Needed]

@@ -5,6 +5,8 @@ public sealed class ActionQueuePriorityConfig
 {
     private readonly List<ActionQueuePriorities> _priorities = [];
 
+    public bool Has(string state) => Find(state) is not null;
+
     public ActionPriorityGroup? GetGroup(string state, string action) => Find(state)?.GetGroup(action);
 
     /// <summary>The group's place in its state; -1 without one.</summary>

@@ -8,6 +8,7 @@ namespace Core.Audio;
 public sealed class AudioAsset : ConfigAsset
 {
     private readonly SoundClip? _audioClip;
+    [RangeLimit(0, 1)]
     private readonly float _volume = 1;
 
     [RangeLimit(0.5f, 1.5f)]

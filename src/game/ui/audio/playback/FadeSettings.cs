@@ -7,6 +7,7 @@ namespace Core.Audio;
 /// <summary>How a sound comes up or dies away. Its range holds shares of the sound's own volume.</summary>
 public readonly struct FadeSettings
 {
+    [RangeLimit(0, 1)]
     private readonly RangeFloat? _range;
     private readonly float _duration;
     private readonly FadeType _type;
