@@ -47,15 +47,23 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Common/Configs/ViewRequirements.json", """{ "$type": "GameTutorialCompleted", "tutorialKey": "P_001PE_Quest02", "value": true }""", """{ "$type": "RequirementOR" }""", "Common/Configs/ViewRequirements.json(…: _or is empty, but needed" },
 
         { "Expeditions/M_001ML/Blueprints.json", """ "requirements": [{ "$type": "RequirementLevelReached", "level": 5, "value": true }],""", "", "Expeditions/M_001ML/Blueprints.json(…: Requirements is empty, but needed" },
+        { "Expeditions/M_001ML/Blueprints.json", """{ "$type": "BuildingItemsValue" },""", "", "…: BuildingGrades and BuildingItemsValue need each other" },
+        { "Expeditions/M_001ML/Blueprints.json", """{ "$type": "BuildingGrades" }""", """{ "$type": "BuildingGrades", "items": [{ "requiredPoints": 3 }, { "requiredPoints": 9 }] }""", "…: it has 3 levels, the one before the first grade among them, and needs bonuses for each" },
         { "Expeditions/M_001ML/Blueprints.json", """ "cost": ["2 Pots2"],""", "", "Expeditions/M_001ML/Blueprints.json(…: Cost is empty, but needed" },
         { "Expeditions/M_001ML/Blueprints.json", """, "result": ["4 Pots1"]""", "", "Expeditions/M_001ML/Blueprints.json(…: Result is empty, but needed" },
         { "Expeditions/P_001PE/Blueprints.json", """, "tagSelector": { "$type": "TagSelector", "include": ["Mist"] }""", "", "Expeditions/P_001PE/Blueprints.json(…: _tagSelector is empty, but needed" },
         { "Expeditions/Shared/Views.json", """, "animParam": [{ "$type": "AnimInt", "name": "animation", "value": 3 }]""", "", "Expeditions/Shared/Views.json(…: _animParam is empty, but needed" },
         { "Common/Bush.json", "", """{ "$type": "EntityView", "picture": "map/objects/bush" }""", "…/Bush: _entityConfig is empty, but needed" },
 
+        { "Locations/P_002MM_Board.json", """layout": [""", """factories": [{ "factoryItem": "Common/Items/Factory" }], "layout": [""", "…/P_002MM_Board: Factory belongs to Assets/GameAssets/Locations/M_001ML_Board already" },
+        { "Locations/M_001ML_Board.json", """factories": [""", """factories": [{ "factoryItem": "Common/Items/Lootbox" },""", "…/M_001ML_Board: Lootbox is a lootbox, so it can neither be merged nor make anything" },
+        { "Expeditions/M_001ML/Lessons.json", """["1 Garden3"]""", """["1 Star"]""", "Expeditions/M_001ML/Lessons.json(…: Star is ordered, but has no chain or no price at home" },
+        { "Meta/Configs/OrderBoardConfig.json", """numberOfItemTypes": [2, 3]""", """numberOfItemTypes": [2, 7]""", "…/OrderBoardConfig: Hard orders can't ask for 7 things that are worth [6:11] together" },
         { "Merge/Boosters.json", """ "item": "Common/Items/Scissors",""", "", "Merge/Boosters.json(…: _item is empty, but needed" },
         { "Merge/Boosters.json", """ "purchasePrice": 60,""", "", "Merge/Boosters.json(…: _purchasePrice 0 lies below 1" },
         { "Merge/Boosters.json", """purchaseAmount": 3""", """purchaseAmount": 0""", "Merge/Boosters.json(…: _purchaseAmount 0 lies below 1" },
+        { "Common/Configs/BankConfig.json", """ "packContentContainer": "UI/Bank/Meals",""", "", "Common/Configs/BankConfig.json(…: The tab 'energy' has small tiles, but no 'packContentContainer' in which they are seen" },
+        { "Common/Configs/BankConfig.json", """ "price": "60 Coin",""", "", "Common/Configs/BankConfig.json(…: 'feast' has no price" },
 
         { "Locations/P_001PE_Map.json", "...wwssggp", "...wwssgg", "…/P_001PE_Map: row 9 of the ground has 23 letters, the others have 24" },
         { "Locations/Isles.json", """{ "$type": "IsleIcon", "$name": "PearlReef",""", """{ "$name": "PearlReef",""", "Locations/Isles.json(3): a config begins with \"$type\"." },

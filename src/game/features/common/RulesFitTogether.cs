@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Game.Buildings.Components;
+using Game.Expedition.Blueprints;
 using Game.Expedition.Entities.Behaviours;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
@@ -32,6 +33,25 @@ public sealed class RulesFitTogether : IContentRule
             {
                 content.Fail(place, "without a BuildingInfo, the building's window never opens");
             }
+
+            CheckGrades(content, rules, place);
+        }
+    }
+
+    /// <summary>A building that grows by what it is given knows the worth of that, and what each level brings.</summary>
+    private static void CheckGrades(ContentCheck content, EntityConfig rules, string place)
+    {
+        var grades = rules.GetAny<BuildingGrades>();
+        if (grades is null != rules.GetAny<BuildingItemsValue>() is null)
+        {
+            content.Fail(place, "BuildingGrades and BuildingItemsValue need each other");
+        }
+
+        // The first level is there before any grade.
+        var levels = (grades?.Items.Count ?? 0) + 1;
+        if (rules.GetAny<BuildingBonuses>()?.Bonuses.Count < levels || rules.GetAny<BuildingItemBonuses>()?.Items.Count < levels)
+        {
+            content.Fail(place, $"it has {levels} levels, the one before the first grade among them, and needs bonuses for each");
         }
     }
 

@@ -6,7 +6,7 @@ namespace Game.Merge.Configs;
 
 /// <summary>
 /// A merge board has a whole layout, a price for what is to be bought out of its nets, and items of its own: those of two
-/// boards would all belong to the first, and lootboxes don't lie on boards as stages do. Nothing on it comes from another board.
+/// boards would all belong to the first, and lootboxes are never given to a board. Nothing on it comes from another board.
 /// </summary>
 public sealed class BoardsCanBePlayed : IContentRule
 {
@@ -34,7 +34,9 @@ public sealed class BoardsCanBePlayed : IContentRule
                 content.Fail(name, $"{item.Key.AssetName} is there twice in its chain");
             }
 
-            foreach (var item in board.Chains.SelectMany(chain => chain.Stages).Select(stage => stage.Item))
+            var own = board.Chains.SelectMany(chain => chain.Stages).Select(stage => stage.Item)
+                .Concat(board.Factories.Select(factory => factory.FactoryItem));
+            foreach (var item in own.Distinct())
             {
                 if (!boardOf.TryAdd(item, board) && boardOf[item] != board)
                 {
@@ -43,7 +45,7 @@ public sealed class BoardsCanBePlayed : IContentRule
 
                 if (lootboxes.Contains(item))
                 {
-                    content.Fail(name, $"{item.AssetName} is a lootbox, so it can't be merged");
+                    content.Fail(name, $"{item.AssetName} is a lootbox, so it can neither be merged nor make anything");
                 }
             }
         }

@@ -52,6 +52,7 @@ public sealed class MergeFactoryTutorialConfig : TutorialScriptConfig
     public string TutorFactoryIngredient2 { get; init; } = "";
 
     /// <summary>What somebody orders, so that there is a use for what the kiln makes.</summary>
+    [field: Needed]
     public IReadOnlyList<ConsumablePack> OrderRequirements { get; init; } = [];
 
     public IReadOnlyList<ConsumablePack> OrderRewards { get; init; } = [];

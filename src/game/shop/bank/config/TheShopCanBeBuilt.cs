@@ -17,6 +17,7 @@ public sealed class TheShopCanBeBuilt : IContentRule
         {
             CheckChoices(content, place, tab, tab.FoldedBank, choice => [.. choice.Bundles, .. choice.Packs]);
             CheckChoices(content, place, tab, tab.UnfoldedBank, choice => choice.Bundles);
+            CheckRooms(content, place, tab);
         }
 
         foreach (var (item, place) in content.Find<BankItem>())
@@ -42,6 +43,11 @@ public sealed class TheShopCanBeBuilt : IContentRule
             yield return "gives nothing";
         }
 
+        if (item is BankConsumableItem { Price.Empty: true })
+        {
+            yield return "has no price";
+        }
+
         if (packs.Count > BundleView.MAX_PACKS)
         {
             yield return $"gives {packs.Count} things, but a tile shows {BundleView.MAX_PACKS} at most";
@@ -61,6 +67,22 @@ public sealed class TheShopCanBeBuilt : IContentRule
         if (item.Type == BundleType.Custom != tile is not null)
         {
             yield return "needs a 'bundleAsset' with a BundleView if it is Custom, and only then";
+        }
+    }
+
+    private static void CheckRooms(ContentCheck content, string place, BankConfigData tab)
+    {
+        var types = tab.FoldedBank.SelectMany(choice => choice.Bundles.Concat(choice.Packs))
+            .Concat(tab.UnfoldedBank.SelectMany(choice => choice.Bundles))
+            .Select(tab.GetItem).OfType<BankItem>().Select(item => item.Type).ToHashSet();
+        if (!tab.PackContentContainer.IsKeyValid && (types.Contains(BundleType.Pack) || tab.FoldedBank.Any(choice => choice.HasMoar)))
+        {
+            content.Fail(place, $"The tab '{tab.ID}' has small tiles, but no 'packContentContainer' in which they are seen");
+        }
+
+        if (!tab.BundleContentContainer.IsKeyValid && (types.Contains(BundleType.Bundle) || types.Contains(BundleType.Custom)))
+        {
+            content.Fail(place, $"The tab '{tab.ID}' has large tiles, but no 'bundleContentContainer' in which they are seen");
         }
     }
 
