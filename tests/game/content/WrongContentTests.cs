@@ -45,7 +45,10 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Common/Configs/ActionQueueConfig.json", """state": "CoreState""", """state": "Corestate""", "Common/Configs/ActionQueueConfig.json(…: there are no groups for CoreState: no quest, lesson or window would ever come there" },
         { "Common/Configs/ViewRequirements.json", """{ "$type": "GameTutorialCompleted", "tutorialKey": "P_001PE_Quest010_T01", "value": true }""", """{ "$type": "RequirementAND" }""", "Common/Configs/ViewRequirements.json(…: _and is empty, but needed" },
         { "Common/Configs/ViewRequirements.json", """{ "$type": "GameTutorialCompleted", "tutorialKey": "P_001PE_Quest02", "value": true }""", """{ "$type": "RequirementOR" }""", "Common/Configs/ViewRequirements.json(…: _or is empty, but needed" },
+        { "Locations/P_002MM.json", """rewardChestItems":""", """rechargeables": [{ "item": "Common/Items/Energy", "interval": 9, "maximum": 9 }], "rewardChestItems":""", "Locations/P_002MM.json(…: Energy refills everywhere by another rule, so this one is ignored" },
+        { "texts/moonmoth_marsh/en.txt", "item.moths.2 =", "item.shells.2 = Slug\nitem.moths.2 =", "EN: 'item.shells.2' is 'Slug' in P_002MM_Texts, but '…' in P_001PE_Texts" },
 
+        { "Expeditions/P_002MM/Content.json", """_entities": [""", """_entities": [{ "InstanceId": 901, "Asset": "Expeditions/M_001ML/Views/M_001ML_Zone_2", "Position": "9;9" },""", "…/P_002MM_Assets: M_001ML_Zone_2 does nothing on P_002MM: it only works at home" },
         { "Expeditions/M_001ML/Blueprints.json", """ "requirements": [{ "$type": "RequirementLevelReached", "level": 5, "value": true }],""", "", "Expeditions/M_001ML/Blueprints.json(…: Requirements is empty, but needed" },
         { "Expeditions/M_001ML/Blueprints.json", """{ "$type": "BuildingItemsValue" },""", "", "…: BuildingGrades and BuildingItemsValue need each other" },
         { "Expeditions/M_001ML/Blueprints.json", """{ "$type": "BuildingGrades" }""", """{ "$type": "BuildingGrades", "items": [{ "requiredPoints": 3 }, { "requiredPoints": 9 }] }""", "…: it has 3 levels, the one before the first grade among them, and needs bonuses for each" },
@@ -64,6 +67,10 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Merge/Boosters.json", """purchaseAmount": 3""", """purchaseAmount": 0""", "Merge/Boosters.json(…: _purchaseAmount 0 lies below 1" },
         { "Common/Configs/BankConfig.json", """ "packContentContainer": "UI/Bank/Meals",""", "", "Common/Configs/BankConfig.json(…: The tab 'energy' has small tiles, but no 'packContentContainer' in which they are seen" },
         { "Common/Configs/BankConfig.json", """ "price": "60 Coin",""", "", "Common/Configs/BankConfig.json(…: 'feast' has no price" },
+
+        { "Expeditions/M_001ML/Tutorials.json", """[{ "$type": "SaveTutorialKeyScenarioStepData", "tutorialKey": "MergeFactoryTutorialCompleted" }""", """[{ "$type": "ScenarioStepParallelGroupData", "finishType": "WhenAll" }, { "$type": "SaveTutorialKeyScenarioStepData", "tutorialKey": "MergeFactoryTutorialCompleted" }""", "…/KilnPassed: nothing ends the step ParallelGroup" },
+        { "Expeditions/P_001PE/Dialogs.json", """$name": "P_001PE_Quest02_A",""", """$name": "P_001PE_Quest02_A", "preferences": { "$type": "DialogPreferences", "viewAsset": "UI/Dialogs/Paper" },""", "Expeditions/P_001PE/Dialogs.json(…: there is no asset 'UI/Dialogs/Paper'." },
+        { "Common/Legend.json", "", """{ "$type": "Dialog", "entries": [{ "$type": "Speech", "key": "item.coin", "state": "sad" }] }""", "Common/Legend.json(…: nobody stands in place 0, where this is said" },
 
         { "Locations/P_001PE_Map.json", "...wwssggp", "...wwssgg", "…/P_001PE_Map: row 9 of the ground has 23 letters, the others have 24" },
         { "Locations/Isles.json", """{ "$type": "IsleIcon", "$name": "PearlReef",""", """{ "$name": "PearlReef",""", "Locations/Isles.json(3): a config begins with \"$type\"." },

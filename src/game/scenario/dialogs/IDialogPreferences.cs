@@ -1,3 +1,6 @@
+using Core.Common.Components;
+using Engine.Assets;
+
 namespace Dialogs;
 
 /// <summary>How a dialog takes the screen.</summary>
@@ -15,7 +18,9 @@ public interface IDialogPreferences
 
 public sealed class DialogPreferences : IDialogPreferences
 {
-    public string? ViewAsset { get; init; }
+    private readonly AssetReference<ITemplate>? _viewAsset;
+
+    public string? ViewAsset => _viewAsset?.Guid;
 
     public bool Cinematic { get; init; }
 

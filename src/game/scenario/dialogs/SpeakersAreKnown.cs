@@ -34,8 +34,9 @@ public sealed class SpeakersAreKnown : IContentRule
                 Change(present, arrival);
             }
 
-            // Where nobody stands at all, somebody tells the story.
-            if (entry is DialogEntry.Speech { Index: var index } && present.Count > 0 && !present.ContainsKey(index))
+            // Where nobody stands at all, somebody tells the story, who has no face.
+            if (entry is DialogEntry.Speech { Index: var index, State: var face }
+                && !present.ContainsKey(index) && (present.Count > 0 || !string.IsNullOrEmpty(face)))
             {
                 content.Fail(place, $"nobody stands in place {index}, where this is said");
             }

@@ -14,7 +14,7 @@ public sealed class ScenarioStepParallelGroupData : ScenarioStepData<ScenarioSte
 
     public override bool EndsByItself => FinishType == ScenarioParallelStepFinishType.AtLeastOne
         ? ScenarioSteps.Any(step => step.EndsByItself)
-        : ScenarioSteps.All(step => step.EndsByItself);
+        : ScenarioSteps.Count > 0 && ScenarioSteps.All(step => step.EndsByItself);
 }
 
 /// <summary>
