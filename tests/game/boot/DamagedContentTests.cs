@@ -2,7 +2,10 @@ using Driver;
 using Engine.Assets;
 using Engine.Files;
 using Engine.Platform;
+using Engine.Scenes;
+using Engine.Text;
 using Game;
+using Game.Expedition.Maps;
 
 /// <summary>The real game begins with a saved one, after a disk or a download has damaged a file of its content.</summary>
 public sealed class DamagedContentTests : IDisposable
@@ -75,6 +78,24 @@ public sealed class DamagedContentTests : IDisposable
         GameProgram.Start();
         game.Until(() => game.Services.Question is not null);
         Assert.Equal(["Sail elsewhere"], game.Services.Question!.Buttons);
+    }
+
+    [Fact]
+    public void The_way_on_from_a_closed_island_lies_behind_the_loading_screen()
+    {
+        using var game = new HeadlessHost(folder: _data);
+        Damage(game, "Expeditions/P_002MM/Content.json", isHalf: false);
+        GameProgram.Start();
+        game.Until(() => game.Services.Question is not null);
+        game.Seconds(1);
+        game.Services.Answer(0);
+        game.Until(() => LoadedScenes.Current.Find<Map>() is not null);
+        Assert.NotEqual("", game.Find("InitialLoadingScreen/Foot/Hint/Text").Get<Label>()!.Text);
+        while (!StartedGames.IsInPlace())
+        {
+            Assert.NotNull(game.TryFind("InitialLoadingScreen"));
+            game.Frames(1);
+        }
     }
 
     private void Damage(HeadlessHost game, string file, bool isHalf)

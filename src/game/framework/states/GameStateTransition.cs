@@ -42,7 +42,8 @@ public abstract class GameStateTransition<TLoadingScreen> : IGameStateTransition
             Screen = await UIManager.CreateUI<TLoadingScreen>(LoadingScreenAddress);
         }
 
-        if (Screen is not null)
+        // One that the last transition has left there goes on as it is.
+        if (Screen is { IsOpen: false })
         {
             await Screen.Show();
         }

@@ -10,7 +10,9 @@ using Game.Look;
 
 namespace Game.UI.Transition;
 
-/// <summary>The first thing that the player sees. It stays until everything that the game needs is ready.</summary>
+/// <summary>
+/// The first thing that the player sees, and what covers a new beginning. It stays until everything that the game needs is ready.
+/// </summary>
 public sealed partial class InitialLoadingScreen : UIComponent, ISingleInstance, IUpdate
 {
     private const float Duration = 0.5f;
@@ -61,7 +63,7 @@ public sealed partial class InitialLoadingScreen : UIComponent, ISingleInstance,
     {
         if (@event.SetupIDs.Contains(SetupID.Localization))
         {
-            _hintText.Text = LocalizationManager?.Localize(_hintKeys.Random()) ?? "";
+            ShowHint();
         }
     }
 
@@ -76,6 +78,19 @@ public sealed partial class InitialLoadingScreen : UIComponent, ISingleInstance,
         _version.Text = $"v{Device.Version} ({BuildConstants.BundleVersionCode})";
         _vendorID.Text = $"ID: {Device.UserID}";
     }
+
+    protected override Flow ShowInitiation()
+    {
+        if (SetupManager.IsReady(SetupID.Localization))
+        {
+            ShowHint();
+        }
+
+        return Flow.Completed;
+    }
+
+    // It is seen whole from the first frame on. After that, what comes onto the stage waits for its pictures.
+    protected override Flow ShowCompletion() => Flow.EndOfFrame();
 
     protected override async Flow HideInitiation()
     {
@@ -95,6 +110,8 @@ public sealed partial class InitialLoadingScreen : UIComponent, ISingleInstance,
 
     [Inject]
     private void Register() => UIManager.Register(this);
+
+    private void ShowHint() => _hintText.Text = LocalizationManager?.Localize(_hintKeys.Random()) ?? "";
 
     private void ShowPercents(float value)
     {
