@@ -17,7 +17,7 @@ internal static class Mischief
     /// <summary>Most of the time nothing. What opens is closed again.</summary>
     public static void Do(HeadlessHost game, Random random)
     {
-        if (ContainerContext.Instance.Container?.Find<IMergeContext>() is not { } merge || game.TryFind("JumpScreen") is not null)
+        if (ContainerContext.Instance.Container?.Find<IMergeContext>() is not { } merge || !StartedGames.IsInPlace())
         {
             return;
         }

@@ -92,7 +92,7 @@ public sealed class SkippedStoryTests : DeveloperFixture
     {
         // The last quest of an island leads away from it.
         Game.Seconds(1);
-        Game.Until(() => Find<LocationManager>() is not null && Game.TryFind("JumpScreen") is null);
+        Game.Until(() => StartedGames.IsInPlace());
         Game.Seconds(1);
         Get<LocationManager>().SetDestination(place);
         Get<IGameStateManager>().Enter<TState, DefaultTransition>(model).SafeForget();

@@ -1,10 +1,10 @@
 using Game.Common;
 using Game.Meta;
-using Game.UI;
+using Game.UI.Transition;
 
 namespace Game.Core.UI;
 
 public sealed partial class CoreHUD : LocationHUD
 {
-    private void EnterMeta() => StateManager.Enter<MetaState, JumpScreenTransition>().SafeForget();
+    private void EnterMeta() => StateManager.Enter<MetaState, DefaultTransition>().SafeForget();
 }

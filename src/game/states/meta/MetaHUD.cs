@@ -3,7 +3,7 @@ using Game.Common;
 using Game.Core;
 using Game.Location;
 using Game.Map.MapSelection;
-using Game.UI;
+using Game.UI.Transition;
 
 namespace Game.Meta.UI;
 
@@ -21,7 +21,7 @@ public sealed partial class MetaHUD : LocationHUD
         if (LocationManager.GetExpeditionToEnter() is { } expedition
             && (expedition.Record.State != LocationState.ACTIVE_NEW || LocationManager.GetByState(LocationState.ACTIVE_PASSED) is null))
         {
-            StateManager.Enter<CoreState, JumpScreenTransition>(expedition).SafeForget();
+            StateManager.Enter<CoreState, DefaultTransition>(expedition).SafeForget();
         }
         else
         {
