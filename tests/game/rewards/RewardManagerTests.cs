@@ -2,6 +2,7 @@ using Core.ActionQueue;
 using Core.Events;
 using Core.GameState;
 using Core.Items;
+using Core.UI;
 using Engine.Injection;
 using RewardManager;
 
@@ -75,6 +76,30 @@ public sealed class RewardManagerTests : PlayFixture, IItemProvider
         Rewards.Apply();
         Assert.Equal(["1"], _applied);
         Assert.Equal(13, Assert.IsType<ConsumablePack>(Assert.Single(Owed).Packs.Single()).Amount);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_a_window_shows_is_not_given_with_others_before_it_closes_or_is_broken_off(bool closes)
+    {
+        Start();
+        var window = new UIModel("");
+        Rewards.Add([Reward(Coin, 5).HeldFor(window), Reward(Coin, 2)]);
+        Rewards.Apply();
+        Assert.Equal(52, Amount(Coin));
+
+        if (closes)
+        {
+            window.HideInitiationSource.TrySetResult();
+        }
+        else
+        {
+            window.Destroy();
+        }
+
+        Rewards.Apply();
+        Assert.Equal(57, Amount(Coin));
     }
 
     [Fact]

@@ -154,6 +154,27 @@ public sealed class BankTests : BankFixture
     }
 
     [Fact]
+    public void What_comes_late_is_given_by_its_window_whatever_else_is_given_before()
+    {
+        using var game = Play();
+        Enter(game);
+        Store.Next = SimulatedStore.Outcome.Late;
+        Buy(game, "picnic");
+        game.Seconds(31);
+        game.Tap("BlockScreen/Body/Close");
+        game.Seconds(1);
+        game.Tap("Merge board");
+        game.Until(() => Payments.PaymentCnt == 1, seconds: 20);
+        Get<Core.RewardManager.RewardManager>().Apply();
+        game.Seconds(1);
+        Assert.Equal((100, 100, 20), Purse);
+
+        game.Tap("Home");
+        Take(game);
+        Assert.Equal((1300, 200, 90), Purse);
+    }
+
+    [Fact]
     public void Every_way_of_closing_takes_what_was_bought()
     {
         using var game = Play();

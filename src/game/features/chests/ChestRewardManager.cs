@@ -107,9 +107,6 @@ public sealed class ChestRewardManager : IDisposable
         // Counters wait until the window has closed.
         var closed = new FlowSource();
         packs.ForEach(pack => context.AddAnimationSource(pack.Reference, closed));
-        RewardManager.Add(new global::RewardManager.RewardItem(
-            new Transaction(packs, TransactionSource.REWARD_CHEST, new AnchorContext().AddPacks(packs))));
-
         var isMeta = Context is MetaStateContext;
         var key = isMeta ? GameTutorialCommonMarks.RewardChestFree : GameTutorialCommonMarks.RewardChestExpedition;
         var tutorial = ProfileManager.Get<GameTutorialRecord>();
@@ -120,6 +117,8 @@ public sealed class ChestRewardManager : IDisposable
         var rewards = packs.FindAll(static pack => pack is not ConsumablePack { Amount: <= 0 });
         var model = new RewardChestPopupModel(rewards, isMeta, showBubbles: isFirst);
         model.OnClose += RewardManager.Apply;
+        RewardManager.Add(new global::RewardManager.RewardItem(
+            new Transaction(packs, TransactionSource.REWARD_CHEST, new AnchorContext().AddPacks(packs))).HeldFor(model));
         try
         {
             await WindowManager.Show(model).HideCompletion;

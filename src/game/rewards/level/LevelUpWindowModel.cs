@@ -74,7 +74,7 @@ public sealed class LevelUpWindowModel() : WindowModel(LevelUpWindow.Address)
         var context = new AnchorContext();
         var transaction = new Transaction([.. ConsumablePacks, price], TransactionSource.LEVEL_UP, context);
         context.AddPacks(transaction.Packs);
-        RewardManager.Add(new RewardItem(transaction));
+        RewardManager.Add(new RewardItem(transaction).HeldFor(this));
 
         Dispatcher.Dispatch(new LevelOfProfileEvent(ResultExperience, EndLevel));
         LevelUpTracker.TrackEvent(LevelUpTracker.LEVEL_UP_ACTION, EndLevel, transaction.Payload);

@@ -1,5 +1,6 @@
 using Core.Items;
 using Core.JsonCore.Converters;
+using Core.UI;
 using Newtonsoft.Json;
 
 namespace RewardManager;
@@ -54,6 +55,14 @@ public sealed class RewardItem
     /// Whether it is still to be shown, so that it isn't given together with others. After a restart nobody shows it any more.
     /// </summary>
     public bool IsHeld { get; set; }
+
+    /// <summary>Holds it until the window that shows it closes, or can't come any more.</summary>
+    public RewardItem HeldFor(IUILifecycle window)
+    {
+        IsHeld = true;
+        window.HideInitiation.ContinueWith(() => IsHeld = false);
+        return this;
+    }
 
     public Transaction ToTransaction() => new(Payload, Packs, Source, _context);
 }

@@ -47,7 +47,7 @@ public sealed class BankManager
         var popup = new BankRewardPopupModel([.. packs], icon);
         popup.OnClose += RewardManager.Apply;
         popup.OnClose += onTaken;
-        RewardManager.Add(new RewardItem(payload, packs, source, new AnchorContext().AddPacks(packs)));
+        RewardManager.Add(new RewardItem(payload, packs, source, new AnchorContext().AddPacks(packs)).HeldFor(popup));
         return popup;
     }
 
