@@ -175,6 +175,25 @@ public sealed class BankTests : BankFixture
     }
 
     [Fact]
+    public void It_opens_folded_also_when_the_last_visit_ended_unfolded()
+    {
+        using var game = Play();
+        Enter(game);
+        var folded = Width();
+        game.Tap("bank.more");
+        game.Seconds(1);
+        Assert.True(Width() > folded);
+
+        game.Press(Key.Escape);
+        game.Seconds(1);
+        game.Tap("Coins");
+        game.Until(() => game.TryFind("Bank/Body") is not null);
+        Assert.Equal(folded, Width());
+
+        float Width() => game.Find("Bank/Body").Rect.Size.X;
+    }
+
+    [Fact]
     public void Every_way_of_closing_takes_what_was_bought()
     {
         using var game = Play();

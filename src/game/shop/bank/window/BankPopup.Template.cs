@@ -24,6 +24,8 @@ public partial class BankPopup
     private const float TabWidth = 225 * Sizes.Unit;
     private const float TabHeight = 63 * Sizes.Unit;
 
+    private static readonly Vector2 s_foldedSize = new(Width, Height);
+
     /// <summary>As wide as all tiles together, if the screen has room for that.</summary>
     private Vector2 FittingSize
     {

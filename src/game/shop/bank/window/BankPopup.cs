@@ -38,6 +38,8 @@ public sealed partial class BankPopup : Window<BankPopupModel>, IWidgetVisibilit
     /// <summary>Whoever waits for the end of the visit goes on, also when there is no shop to show.</summary>
     protected override async Flow Initialize()
     {
+        // The last visit may have ended unfolded.
+        Container.Root!.SizeDelta = s_foldedSize;
         try
         {
             await SetUp();
@@ -94,7 +96,7 @@ public sealed partial class BankPopup : Window<BankPopupModel>, IWidgetVisibilit
         _bank.MoreBundle?.OnClick = Unfold;
         WidgetController.Update(this);
         await Fill(_bank.Folded);
-        Resize(new Vector2(Width, Height));
+        Resize(s_foldedSize);
     }
 
     private void Unfold()
