@@ -24,10 +24,10 @@ public sealed partial class MergeScreen
 
     public void AnimateStreakIncrement(int streakCount) => _streakInfoView.Show(streakCount);
 
-    public Flow AnimateStreakDoneStatus(CancellationToken token)
+    public Flow AnimateStreakDoneStatus(int streakCount, CancellationToken token)
     {
         token.ThrowIfCancellationRequested();
-        return _streakInfoView.AnimateStreakRewardComplete();
+        return _streakInfoView.AnimateStreakRewardComplete(streakCount);
     }
 
     public Flow UpdateStreakRewardIcon(int streakCount, CancellationToken token)

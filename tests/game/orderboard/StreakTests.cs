@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Engine.Text;
 using Game.FlyItems;
 
 /// <summary>Many orders in a day bring something, once.</summary>
@@ -34,6 +35,44 @@ public sealed class StreakTests : OrderFixture
         Assert.NotNull(LoadedScenes.Current.Find<UIFlyItem>());
         Host.Until(() => Host.TryFind("OrdersRewardScreen") is not null, seconds: 3);
         Assert.Null(LoadedScenes.Current.Find<UIFlyItem>());
+    }
+
+    [Fact]
+    public void Beside_the_merge_board_the_tier_that_was_reached_is_ticked_off_and_then_comes_the_next()
+    {
+        Streak = 2;
+        Give("1 Pots4", "1 Bakes4");
+        Host.Tap("Merge board");
+        Host.Seconds(1);
+        Host.Tap("Tasks/Content/Orders/Order/Button/Give");
+        Host.Frames(5);
+        Assert.Equal("3", Host.Find("MergeScreen/Streak/Card/Tier/Icon/Count").Get<Label>()!.Text);
+
+        Host.Until(() => Host.TryFind("OrdersRewardScreen/Body/Take") is not null);
+        Host.Seconds(1);
+        Host.Tap("OrdersRewardScreen/Body/Take");
+        Host.Until(() => Host.TryFind("MergeScreen/Streak/Card/Tier/Icon/Done") is not null);
+        Host.Until(() => Host.TryFind("MergeScreen/Streak/Card/Tier/Icon/Count") is not null);
+        Assert.Equal("7", Host.Find("MergeScreen/Streak/Card/Tier/Icon/Count").Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void The_last_box_stays_red_when_another_order_is_served_before_it_opens()
+    {
+        Streak = 14;
+        foreach (var order in Orders.ToArray())
+        {
+            Replace(order, "1 Pots4");
+        }
+
+        Give("2 Pots4");
+        Open();
+        Host.Tap("Button/Give");
+        Host.Seconds(0.5);
+        Host.Tap("Button/Give");
+        Assert.Equal(16, Streak);
+        Host.Until(() => Host.TryFind("Box_Red_Open") is not null || Host.TryFind("Box_Blue_Open") is not null);
+        Assert.NotNull(Host.TryFind("Box_Red_Open"));
     }
 
     [Fact]

@@ -21,16 +21,16 @@ public sealed class OrderBoardCompleteFlow : OrderCompleteFlow
         await (Window?.AnimateStreakIncrement(Count, token) ?? Flow.Completed);
     }
 
-    protected override async Flow ShowTierReached(CancellationToken token)
+    protected override async Flow ShowTierReached(int count, CancellationToken token)
     {
         if (Window is { } window)
         {
-            await window.ShowStreakBoxAnimation(Count, token);
+            await window.ShowStreakBoxAnimation(count, token);
             await Flow.Delay(Pause, token);
         }
     }
 
-    protected override Flow ShowTierDone(CancellationToken token)
+    protected override Flow ShowTierDone(int count, CancellationToken token)
     {
         Window?.HideDeskCounter(Count);
         return Flow.Completed;

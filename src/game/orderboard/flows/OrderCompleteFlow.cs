@@ -49,22 +49,16 @@ public abstract class OrderCompleteFlow
 
         Tracker.TrackOrderCompleteEvent(order, transaction, Source, method);
         Controller.IncrementStreak();
-        if (Controller.TryGetRewardStreakTier(out var tier))
-        {
-            Promise(tier);
-        }
-
-        // The player may have left home before it is shown.
-        var isLastTier = tier?.NumberOfOrders == Controller.GetOrderStreakInfo().Maximum;
+        var window = Controller.TryGetRewardStreakTier(out var tier) ? Promise(tier) : null;
         Controller.RegenerateOrdersToLimit();
         await Try(() => ShowOrders(token));
-        if (tier is not null)
+        if (window is not null)
         {
             await transaction!.Landing();
-            await Try(() => ShowTierReached(token));
-            await Try(() => ShowRewardScreen(tier, isLastTier));
+            await Try(() => ShowTierReached(tier!.NumberOfOrders, token));
+            await Try(() => WindowManager.Show(window).HideCompletion);
             RewardManager.Apply();
-            await Try(() => ShowTierDone(token));
+            await Try(() => ShowTierDone(tier!.NumberOfOrders, token));
         }
 
         await Try(ShowEnd);
@@ -74,9 +68,12 @@ public abstract class OrderCompleteFlow
     /// <summary>Shows the orders and the count of today as they are now.</summary>
     protected abstract Flow ShowOrders(CancellationToken token);
 
-    protected virtual Flow ShowTierReached(CancellationToken token) => Flow.Completed;
+    /// <param name="count">The orders of the tier. By now the player may have served more.</param>
+    /// <param name="token">Ends the show.</param>
+    protected virtual Flow ShowTierReached(int count, CancellationToken token) => Flow.Completed;
 
-    protected abstract Flow ShowTierDone(CancellationToken token);
+    /// <inheritdoc cref="ShowTierReached"/>
+    protected abstract Flow ShowTierDone(int count, CancellationToken token);
 
     protected virtual Flow ShowEnd() => Flow.Completed;
 
@@ -96,20 +93,19 @@ public abstract class OrderCompleteFlow
         }
     }
 
-    /// <summary>From now on the reward is owed, also if the game ends before it is shown.</summary>
-    private void Promise(StreakRewardConfig tier)
+    /// <summary>
+    /// From now on the reward is owed, also if the game ends before it is shown. Gives the window from which it flies while
+    /// that closes.
+    /// </summary>
+    private RewardPopupModel Promise(StreakRewardConfig tier)
     {
-        var reward = new Transaction(tier.Rewards, TransactionSource.STREAK_REWARD, new AnchorContext().AddPacks(tier.Rewards));
-        RewardManager.Add(new global::RewardManager.RewardItem(reward));
-        Tracker.TrackOrderStreakReward(tier.Index, reward.Payload);
-    }
-
-    /// <summary>The reward flies from the window while that closes.</summary>
-    private async Flow ShowRewardScreen(StreakRewardConfig tier, bool isLast)
-    {
-        var model = new RewardPopupModel(
+        var isLast = tier.NumberOfOrders == Controller.GetOrderStreakInfo().Maximum;
+        var window = new RewardPopupModel(
             tier.Rewards, REWARD_HEADER_STREAK_TIER_KEY, isLast ? OrdersRewardScreen.Address : SmallOrdersRewardScreen.Address);
-        model.OnClose += RewardManager.Apply;
-        await WindowManager.Show(model).HideCompletion;
+        window.OnClose += RewardManager.Apply;
+        var reward = new Transaction(tier.Rewards, TransactionSource.STREAK_REWARD, new AnchorContext().AddPacks(tier.Rewards));
+        RewardManager.Add(new global::RewardManager.RewardItem(reward).HeldFor(window));
+        Tracker.TrackOrderStreakReward(tier.Index, reward.Payload);
+        return window;
     }
 }

@@ -22,9 +22,9 @@ public sealed class OrderMergeScreenCompleteFlow : OrderCompleteFlow
         Screen?.AnimateStreakIncrement(Count);
     }
 
-    protected override async Flow ShowTierDone(CancellationToken token)
+    protected override async Flow ShowTierDone(int count, CancellationToken token)
     {
-        await (Screen?.AnimateStreakDoneStatus(token) ?? Flow.Completed);
+        await (Screen?.AnimateStreakDoneStatus(count, token) ?? Flow.Completed);
         await (Screen?.UpdateStreakRewardIcon(Count, token) ?? Flow.Completed);
     }
 

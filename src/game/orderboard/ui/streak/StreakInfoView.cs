@@ -40,17 +40,34 @@ public sealed class StreakInfoView : Component
         var (next, isLast) = GetNextStreakReward(_model.StreakRewardConfigs, streakCount);
         _streakCount.Text = $"{streakCount}";
         _streakMax.Text = $"{next}";
-        _streakStepCountIconView.Model = new StreakStepCountIconModel(isLast, isCompleted: false, next, []);
-        _streakStepCountIconView.Initialize().SafeForget();
+        ShowTier(_model.StreakRewardConfigs.Any(tier => tier.NumberOfOrders == streakCount) ? streakCount : next, isLast);
         _streakInfoAnimator.SetTrigger(ShowTrigger);
     }
 
-    public Flow AnimateStreakRewardComplete() => _model is null ? Flow.Completed : _streakStepCountIconView.UpdateStates(isCompleted: true);
+    /// <summary>Ticks the tier off that was reached with so many orders.</summary>
+    public Flow AnimateStreakRewardComplete(int streakCount)
+    {
+        if (_model is null)
+        {
+            return Flow.Completed;
+        }
+
+        ShowTier(streakCount, isLast: streakCount == _model.Maximum);
+        return _streakStepCountIconView.UpdateStates(isCompleted: true);
+    }
 
     /// <summary>Turns to the next tier.</summary>
-    public Flow AnimateStreakRewardStart(int streakCount) => _model is null
-        ? Flow.Completed
-        : _streakStepCountIconView.UpdateIcon(GetNextStreakReward(_model.StreakRewardConfigs, streakCount).IsLast);
+    public Flow AnimateStreakRewardStart(int streakCount)
+    {
+        if (_model is null)
+        {
+            return Flow.Completed;
+        }
+
+        var (next, isLast) = GetNextStreakReward(_model.StreakRewardConfigs, streakCount);
+        ShowTier(next, isLast);
+        return _streakStepCountIconView.UpdateIcon(isLast);
+    }
 
     /// <summary>Goes, unless it was shown again meanwhile.</summary>
     public async Flow HideAfterDelay(float seconds)
@@ -88,6 +105,12 @@ public sealed class StreakInfoView : Component
         animator.State("Coming", 0.25f, s => s.Fade(group, 0, 1).Scale(shape, 0.8f, 1, Ease.OutBack)).On(ShowTrigger);
         animator.State("Leaving", 0.2f, s => s.Fade(group, 1, 0).Scale(shape, 1, 0.9f)).On(HideTrigger).From("Coming").Then("Away");
         return animator;
+    }
+
+    private void ShowTier(int numberOfOrders, bool isLast)
+    {
+        _streakStepCountIconView.Model = new StreakStepCountIconModel(isLast, isCompleted: false, numberOfOrders, []);
+        _streakStepCountIconView.Initialize().SafeForget();
     }
 
     /// <summary>The next number of orders that brings something, and whether it is the last one.</summary>
