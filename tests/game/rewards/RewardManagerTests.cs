@@ -78,6 +78,22 @@ public sealed class RewardManagerTests : PlayFixture, IItemProvider
         Assert.Equal(13, Assert.IsType<ConsumablePack>(Assert.Single(Owed).Packs.Single()).Amount);
     }
 
+    [Fact]
+    public void What_finds_no_room_keeps_nothing_back_that_was_earned_with_it()
+    {
+        Start();
+        Items.Register(this);
+        _isFull = true;
+        Rewards.Add(new RewardItem("", [new ConsumablePack(Coin, -20), new ConsumablePack(Stranger, 1), new ConsumablePack(Hat, 1)], "test", campaign: ""));
+
+        Rewards.Apply();
+        Assert.Equal((30, 1, 0), (Amount(Coin), Amount(Hat), _applied.Count));
+
+        _isFull = false;
+        Rewards.Apply();
+        Assert.Equal((30, 1, 1, 0), (Amount(Coin), Amount(Hat), _applied.Count, Owed.Count));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -64,5 +64,8 @@ public sealed class RewardItem
         return this;
     }
 
+    /// <summary>Each thing by itself, for whoever can't take all of it together.</summary>
+    public IEnumerable<RewardItem> Split() => Packs.Select(pack => new RewardItem(Payload, [pack], Source, _context) { Campaign = Campaign });
+
     public Transaction ToTransaction() => new(Payload, Packs, Source, _context);
 }

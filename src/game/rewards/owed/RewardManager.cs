@@ -42,7 +42,10 @@ public sealed class RewardManager : IQueueActionProducer
         }
     }
 
-    /// <summary>Hands out everything that is owed and not held. What the player can't take now stays for the next time.</summary>
+    /// <summary>
+    /// Hands out everything that is owed and not held. What the player can't take now stays for the next time, and keeps nothing
+    /// back that was earned with it.
+    /// </summary>
     public void Apply()
     {
         if (!_initialized)
@@ -55,7 +58,7 @@ public sealed class RewardManager : IQueueActionProducer
             // It leaves first: whoever hears of the transaction may call this method again.
             if (Profile.Remove(reward) && !TryApply(reward))
             {
-                Profile.Add(reward);
+                Profile.Add(reward.Packs.Count > 1 ? reward.Split().Where(part => !TryApply(part)) : [reward]);
             }
         }
     }
