@@ -1,6 +1,8 @@
 using Bank;
 using Core.GameState;
 using Core.UI.Components.HUD;
+using Core.UI.Components.Window;
+using Engine.Motion;
 using Game.Merge;
 using Game.Meta.UI;
 using Game.Quests;
@@ -13,9 +15,13 @@ namespace Game.Common;
 public abstract partial class LocationHUD : HUD
 {
     private const float Patience = 1;
+    private const float FadeTime = 0.2f;
 
     [Inject]
     protected IGameStateManager StateManager { get; private set; } = null!;
+
+    [Inject]
+    protected WindowManager Windows { get; private set; } = null!;
 
     [Inject]
     private Container Container { get; set; } = null!;
@@ -43,6 +49,8 @@ public abstract partial class LocationHUD : HUD
 
     private bool IsStoryNew => QuestProvider.Quests is { Count: > 0 } quests
         && !quests.Any(quest => QuestProvider.Profile.IsInitiated(quest.Reference));
+
+    private bool MayHearTalk => Attention.IsAwaited || (!Attention.IsFree && (IsStoryNew || Windows.HasActive));
 
     public override void OnBackButton()
     {
@@ -73,12 +81,14 @@ public abstract partial class LocationHUD : HUD
         await InjectWidgets(Container.GetAll<HudWidget>());
     }
 
-    /// <summary>At the very first sight of a place, nothing lies over it.</summary>
+    /// <summary>At the very first sight of a place, nothing lies over it, unless the first quest begins without a talk.</summary>
     private async Flow ComeAfterFirstTalk()
     {
+        CanvasGroup.BlocksPointer = false;
         CanvasGroup.Alpha = 0;
-        await Flow.WaitUntil(() => !SceneObject.IsActive || Attention is { IsFree: true, IsAwaited: false }, DestroyToken);
-        CanvasGroup.Alpha = 1;
+        await Flow.WaitUntil(() => !SceneObject.IsActive || !MayHearTalk, DestroyToken);
+        CanvasGroup.BlocksPointer = true;
+        await CanvasGroup.FadeTo(1, FadeTime);
     }
 
     private void ShowBank(string type)

@@ -1,4 +1,3 @@
-using Core.UI.Components.Window;
 using Game.Common;
 using Game.Core;
 using Game.Location;
@@ -11,9 +10,6 @@ public sealed partial class MetaHUD : LocationHUD
 {
     [Inject]
     private LocationManager LocationManager { get; set; } = null!;
-
-    [Inject]
-    private WindowManager Windows { get; set; } = null!;
 
     private void EnterCore()
     {
