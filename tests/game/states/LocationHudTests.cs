@@ -182,10 +182,18 @@ public sealed class LocationHudTests : LocationFixture
         Assert.All([button.SoundDown, button.SoundUp], sound => Assert.NotNull(AssetStore.Current.LoadNow<AudioAsset>(sound!)!.Clip));
     }
 
-    [Fact]
-    public void Who_wants_more_coins_or_energy_is_led_to_the_shop()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_wants_more_coins_or_energy_is_led_to_the_shop(bool isInWindow)
     {
         using var game = Play();
+        if (isInWindow)
+        {
+            game.Tap("MetaEnergy");
+            game.Seconds(1);
+        }
+
         foreach (var (counter, offer) in new[] { ("Coins", "Picnic"), ("Energy", "Snack") })
         {
             game.Tap(counter);

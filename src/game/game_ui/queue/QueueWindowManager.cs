@@ -33,9 +33,10 @@ public sealed class QueueWindowManager
         {
             ShowWhenFree(model, checker, priority).SafeForget();
         }
-        else if (Attention.IsAwaited && checker?.Invoke() != false)
+        else if ((Attention.IsAwaited || WindowManager.HasActive) && checker?.Invoke() != false)
         {
-            // Whoever has their turn in the queue may be waiting, too, and for as long as the player likes.
+            // Whoever has their turn in the queue may be waiting, too, and for as long as the player likes. So does a window that
+            // lies open, and what the player taps over that is wanted at once.
             WindowManager.Show(model);
         }
         else if (!Enqueue(model, timeout, checker, priority).Executed)
