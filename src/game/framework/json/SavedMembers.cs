@@ -2,6 +2,7 @@ using System.Collections;
 using System.Reflection;
 using Core.JsonCore.Converters;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
 
 namespace Core.JsonCore;
@@ -20,7 +21,13 @@ internal sealed class SavedMembers : DefaultContractResolver
             contract.Properties.Insert(0, key);
         }
 
-        contract.ExtensionDataSetter ??= (_, name, _) => Json.TellLeftOut($"{objectType.Name}.{name}");
+        if (contract.ExtensionDataSetter is null)
+        {
+            // Read as it stands there: the class that it names may be gone, too.
+            contract.ExtensionDataValueType = typeof(JToken);
+            contract.ExtensionDataSetter = (_, name, _) => Json.TellLeftOut($"{objectType.Name}.{name}");
+        }
+
         return contract;
     }
 

@@ -21,7 +21,7 @@ public sealed class JsonTests
     [Fact]
     public void Missing_empty_and_unknown_members_leave_the_constructed_values()
     {
-        var dog = Json.Deserialize<Dog>("""{"Name":null,"Wings":2}""")!;
+        var dog = Json.Deserialize<Dog>("""{"Name":null,"Wings":2,"Collar":{"$type":"Game.Collar, Game"}}""")!;
 
         Assert.Equal(("nobody", 4), (dog.Name, dog.Legs));
         Assert.Equal("""{"Legs":4}""", Json.Serialize(new Dog { Name = null }));
