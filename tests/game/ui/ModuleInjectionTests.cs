@@ -101,6 +101,19 @@ public sealed class ModuleInjectionTests : ViewFixture
     }
 
     [Fact]
+    public void A_module_that_is_called_back_while_it_takes_leave_stays()
+    {
+        var module = (NoteModule)Inject("a").Result!;
+        module.Leaves = new FlowSource();
+        _injector.Reject(new NoteInjection("a"));
+
+        Assert.Same(module, Inject("a", text: "back").Result);
+        module.Leaves.TrySetResult();
+
+        Assert.Equal(("a", "back"), (Order, module.Text));
+    }
+
+    [Fact]
     public void All_modules_go_when_their_view_is_switched_off()
     {
         Inject("a");

@@ -15,6 +15,9 @@ public sealed class UIModuleInjector : Component
     // Modules on their way into a slot. One that is rejected meanwhile leaves this list.
     private readonly List<IUIModuleInjection> _queue = [];
 
+    // Modules that take leave. One that is called back meanwhile leaves this set, and stays.
+    private readonly HashSet<UIModule> _leaving = [];
+
     public List<UIModuleRoot> Roots { get; } = [];
 
     /// <summary>
@@ -30,6 +33,7 @@ public sealed class UIModuleInjector : Component
 
         if (root.Find(injection.InstanceID) is { } shown)
         {
+            _leaving.Remove(shown);
             await shown.Initialize(injection);
             return shown;
         }
@@ -77,9 +81,10 @@ public sealed class UIModuleInjector : Component
         _queue.RemoveAll(queued => IsSame(queued, injection));
         if (FindRoot(injection) is { } root && root.Find(injection.InstanceID) is { } module)
         {
+            _leaving.Add(module);
             module.Despawn(() =>
             {
-                if (root.Remove(module))
+                if (_leaving.Remove(module) && root.Remove(module))
                 {
                     Despawn(module.SceneObject);
                 }
@@ -91,6 +96,7 @@ public sealed class UIModuleInjector : Component
     public void RejectAll()
     {
         _queue.Clear();
+        _leaving.Clear();
         foreach (var root in Roots)
         {
             UIModule[] modules = [.. root.Injections];
