@@ -57,6 +57,22 @@ public sealed class DeveloperMenuTests : ICheatProvider
         Assert.Null(game.TryFind("DeveloperMenu"));
     }
 
+    [Fact]
+    public void A_page_that_can_not_be_built_yet_keeps_no_other_back()
+    {
+        using var game = new HeadlessHost(() =>
+        {
+            var container = new Container();
+            container.AddInstance(new EarlyPage(), As.Interfaces);
+            container.AddInstance(this, As.Interfaces);
+            container.Add<DeveloperMenu>();
+            container.Start();
+        });
+        game.Press(Key.F1);
+        game.Frames(1);
+        Assert.True(game.Shows("Shop"));
+    }
+
     private void Begin()
     {
         var container = new Container();
@@ -69,5 +85,10 @@ public sealed class DeveloperMenuTests : ICheatProvider
     {
         _done.Add(what);
         return result;
+    }
+
+    private sealed class EarlyPage : ICheatProvider
+    {
+        public IEnumerable<CheatList> Cheats => throw new InvalidOperationException("There is no saved game yet.");
     }
 }

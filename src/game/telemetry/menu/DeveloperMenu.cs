@@ -67,11 +67,25 @@ public sealed class DeveloperMenu : ITick, EventSystemContainer.IBackButtonListe
     [EventHandler(GameStateEvent.CHANGED)]
     private void OnArrive() => _isPlaceReady = true;
 
+    // Before the saved game is there, some can't be built yet. The others must not wait for them.
+    private static IReadOnlyList<CheatList> GetPages(ICheatProvider provider)
+    {
+        try
+        {
+            return [.. provider.Cheats];
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"[DeveloperMenu] {provider.GetType().Name} has no page now: {error.Message}");
+            return [];
+        }
+    }
+
     private void Load()
     {
         var place = (_isPlaceReady ? ContainerContext.Instance.Container : null) ?? Container;
         _pages = place.GetAll<ICheatProvider>()
-            .SelectMany(provider => provider.Cheats)
+            .SelectMany(GetPages)
             .SelectMany(page => page.Cheats, (page, item) => (page.Header, item))
             .OrderBy(entry => entry.Header, StringComparer.Ordinal)
             .ThenBy(entry => !entry.item.Title.StartsWith('!'))
