@@ -11,7 +11,6 @@ public sealed class SnapshotTests : DeveloperFixture
     private readonly List<JObject> _kept = [];
     private readonly LocalServer _server;
     private bool _isDecoding;
-    private int _answers;
 
     public SnapshotTests()
     {
@@ -37,7 +36,7 @@ public sealed class SnapshotTests : DeveloperFixture
         Open();
         Game.Tap("Field/Text");
         Game.Type("_rich");
-        Ask("Save", answers: 2);
+        Ask("Save");
         Assert.Matches("^level_1_rich_01_Jun_12_00$", (string)_kept[^1]["name"]!);
         Assert.Equal(["name", "version", "environment", "data", "tags", "id"], _kept[^1].Properties().Select(property => property.Name));
 
@@ -54,11 +53,11 @@ public sealed class SnapshotTests : DeveloperFixture
     public void Names_and_ids_may_contain_anything()
     {
         Open();
-        Ask("Refresh", answers: 1);
+        Ask("Refresh");
         Use("Snapshots", "Environment/Choice", "Environment/Options/Dev");
         Assert.True(Game.Shows("a/b?c_2"));
 
-        Ask("Delete", answers: 1);
+        Ask("Delete");
         Assert.Equal(["old one_1"], _kept.Select(snapshot => (string)snapshot["id"]!));
         Assert.True(Game.Shows("Snapshot Deleted"));
     }
@@ -67,8 +66,8 @@ public sealed class SnapshotTests : DeveloperFixture
     public void Another_saved_game_takes_the_place_of_one_and_keeps_its_version()
     {
         Open();
-        Ask("Refresh", answers: 1);
-        Ask("Replace", answers: 2);
+        Ask("Refresh");
+        Ask("Replace");
         Assert.Equal(("0.0.1", "old one_1"), ((string)_kept[0]["version"]!, (string)_kept[0]["id"]!));
         Assert.StartsWith("level_1_", (string)_kept[0]["name"]!);
     }
@@ -78,12 +77,12 @@ public sealed class SnapshotTests : DeveloperFixture
     {
         Open();
         Game.ExpectError("[Snapshots] Failed to load old one_1");
-        Ask("Refresh", answers: 1);
+        Ask("Refresh");
         Game.Tap("Load");
-        Game.Seconds(1);
+        PlayUntil(() => Game.Log.Any(line => line.Text.StartsWith("[Snapshots] Failed to load old one_1")));
         Assert.False(Application.Current.IsQuitAsked);
 
-        Ask("Save", answers: 2);
+        Ask("Save");
         Game.ExpectError("The disk refuses");
         Game.Seconds(3);
         SafeFile.BeforeStep = () => throw new IOException("The disk refuses.");
@@ -124,14 +123,16 @@ public sealed class SnapshotTests : DeveloperFixture
         Game.Frames(20);
     }
 
-    /// <summary>Taps a button, and plays on until the server has answered so often and the game has heard it.</summary>
-    private void Ask(string button, int answers)
+    /// <summary>Taps a button, and plays on until the game knows what the server has by then.</summary>
+    private void Ask(string button)
     {
-        var before = Volatile.Read(ref _answers);
+        var before = CountNews();
         Game.Tap(button);
-        PlayUntil(() => Volatile.Read(ref _answers) >= before + answers);
-        var end = Game.Clock.Frame + 20;
-        PlayUntil(() => Game.Clock.Frame >= end);
+        PlayUntil(() => CountNews() > before);
+        Game.Frames(20);
+
+        int CountNews() => Game.Log.Count(line =>
+            line.Text.StartsWith("[Snapshots] Snapshot refreshed") || line.Text.StartsWith("[Snapshots] Snapshot deleted"));
     }
 
     // Servers and disks need real time.
@@ -167,7 +168,6 @@ public sealed class SnapshotTests : DeveloperFixture
             }
 
             // Some servers leave a hole where one was deleted.
-            Interlocked.Increment(ref _answers);
             return (200, method == "GET" ? new JArray(_kept.Prepend(null)).ToString() : "");
         }
     }
