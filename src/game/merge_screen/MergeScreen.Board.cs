@@ -5,7 +5,6 @@ using Engine.Ui;
 using Game.Common;
 using Game.Location;
 using Game.Merge;
-using Game.Merge.Data;
 using Game.Merge.UI;
 
 namespace Game.UI;
@@ -26,8 +25,6 @@ public sealed partial class MergeScreen
     private InventoryGlow _inventoryGlow = null!;
     private SceneObject _uiLock = null!;
     private Transform _poolStorageContainer = null!;
-
-    public void SetHighlightCell(MergeItemRecord itemRecord, bool state) => Grid.GetCell(itemRecord)?.SetHighlight(state);
 
     public void SetSelectedCell(AxialPosition position)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Core.Common;
 using Core.Events;
 using Core.Items;
+using Core.UI.StateView;
 using Driver;
 using Engine.Input;
 using Engine.Scenes;
@@ -10,6 +11,7 @@ using Game.Location;
 using Game.Merge;
 using Game.Merge.Configs;
 using Game.Merge.Data;
+using Game.Merge.UI;
 using Game.Quests;
 using Game.UI;
 
@@ -65,6 +67,11 @@ public abstract class BoardFixture : IDisposable
         Host.Dispose();
         GC.SuppressFinalize(this);
     }
+
+    /// <summary>Column and row of each cell that looks as if a quest waited for its item.</summary>
+    protected IEnumerable<string> MarkedCells => LoadedScenes.Current.FindAll<StateViewContainer>()
+        .Where(ground => ground is { State: MergeBoardCell.HIGHLIGHT, IsActiveAndEnabled: true })
+        .Select(ground => ground.SceneObject.Name).Order();
 
     protected static T Get<T>()
         where T : class => ContainerContext.Instance.Container!.Get<T>();

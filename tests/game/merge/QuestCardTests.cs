@@ -1,5 +1,6 @@
 using Core.Events;
 using Core.Items;
+using Engine.Input;
 using Engine.Scenes;
 using Game.Merge.Events;
 using Game.Merge.UI;
@@ -19,6 +20,25 @@ public sealed class QuestCardTests : BoardFixture
         Assert.Equal(["First"], Cards);
         Host.Seconds(3);
         Assert.Equal(["Second"], Cards);
+    }
+
+    [Fact]
+    public void What_the_next_card_wants_is_marked_with_it_and_a_piece_that_is_held_meanwhile_leaves_no_mark()
+    {
+        Board("a2 a3");
+        Want("a2", 1, "First");
+        ShowCards();
+        Assert.Equal(["0,0"], MarkedCells);
+
+        Touch(0, 0, TouchPhase.Began);
+        Touch(3, 0, TouchPhase.Held);
+        Get<QuestManager>().Quests.Single().Task!.Complete();
+        Want("a3", 1, "Second");
+        Host.Seconds(3);
+        Touch(4, 0, TouchPhase.Held);
+        Touch(4, 0, TouchPhase.Ended);
+        Assert.Equal([". a3 . . a2"], Look());
+        Assert.Equal(["1,0"], MarkedCells);
     }
 
     [Fact]

@@ -10,7 +10,10 @@ using Game.Profile;
 using Game.Profile.Events;
 using Game.Quests;
 
-/// <summary>Whatever is done on the board, who hears of nothing but changed amounts knows what the player has.</summary>
+/// <summary>
+/// Whatever is done on the board, who hears of nothing but changed amounts knows what the player has, and the pieces that
+/// a quest wants are marked.
+/// </summary>
 public sealed class ToldAmountsTests : HomeBoardFixture
 {
     private const int Boards = 6;
@@ -48,6 +51,7 @@ public sealed class ToldAmountsTests : HomeBoardFixture
     public void Deeds_without_any_sense_are_all_told_and_none_is_told_twice()
     {
         Get<IProfileManager>().Get<GameFeaturesRecord>().BonusItemsUnlocked = true;
+        Want("a2", 999);
         for (var board = 0; board < Boards; board++)
         {
             LayOut();
@@ -60,6 +64,7 @@ public sealed class ToldAmountsTests : HomeBoardFixture
                 deed(piece);
                 Host.Seconds(1);
                 AssertKnown($"{name} {piece.Reference.AssetName}");
+                Assert.Equal(PlacesOf("a2"), MarkedCells);
             }
         }
     }
@@ -138,6 +143,10 @@ public sealed class ToldAmountsTests : HomeBoardFixture
             Drag(piece.Position.X, piece.Position.Y, goal.Position.X, goal.Position.Y);
         }
     }
+
+    private IEnumerable<string> PlacesOf(string item) => Record.Board.Values
+        .Where(piece => piece.Reference.Equals(Item(item)) && piece.NotLocked())
+        .Select(piece => $"{piece.Position.X},{piece.Position.Y}").Order();
 
     private void AssertKnown(string deed) => Assert.Equal((deed, ""), (deed, string.Join(", ", _items
         .Select(item => (Name: item.AssetName, Has: Amount(item), Last: _ear.Last[item], Sum: _ear.Sum[item]))

@@ -86,8 +86,8 @@ public sealed partial class MergeBoardManager
         Dispatcher.Dispatch(new BoosterItemEvent(BoosterItemEvent.APPLY_SUCCESS, config.Item));
 
         TakeOff(source);
-        View.SetHighlightCell(cut, false);
         RemoveItem(cut);
+        target.UpdateHighlight();
         var first = CreateItemInternal(target.Position, result);
         var free = GetEmptyCell(target.Position, includeOrigin: false)!;
         var second = CreateItemInternal(free.Position, result);
@@ -125,24 +125,22 @@ public sealed partial class MergeBoardManager
     // Either may have been taken away while the scissors were at work.
     private void ShowPieces(MergeBoardCell target, MergeItemRecord first, MergeBoardCell free, MergeItemRecord second)
     {
-        if (IsOnBoard(first))
+        if (Record.IsOnBoard(first))
         {
             target.RefreshItem(first);
             _selected = target;
             SelectItem(first);
-            UpdateHighlight(first);
             target.BounceAppear();
             View.SetSelectedCell(target.Position);
         }
-        else if (target.Item is { } cut && !IsOnBoard(cut))
+        else if (target.Item is { } cut && !Record.IsOnBoard(cut))
         {
             target.SetItem(null);
         }
 
-        if (IsOnBoard(second))
+        if (Record.IsOnBoard(second))
         {
             free.RefreshItem(second);
-            UpdateHighlight(second);
             free.FlyFromCellAnim(target, fast: true, bounce: true);
         }
     }

@@ -25,7 +25,7 @@ public sealed partial class MergeBoardManager : ITick
     }
 
     /// <summary>Tells at once what else would follow in the next tick; for deeds whose events have an order.</summary>
-    private void TellChanges(bool isReturn = false)
+    private void TellChanges(bool isRestored = false)
     {
         // Whoever hears of one may do the next deed at once.
         while (_untold.Count > 0)
@@ -35,7 +35,7 @@ public sealed partial class MergeBoardManager : ITick
             var now = AmountOf(item);
             if (now.Amount != before)
             {
-                Dispatcher.Dispatch(new ItemEvent(new ConsumablePack(item, before), now) { IsReturn = isReturn });
+                Dispatcher.Dispatch(new ItemEvent(new ConsumablePack(item, before), now) { IsRestored = isRestored });
             }
         }
     }

@@ -142,6 +142,7 @@ public sealed partial class MergeBoardManager : ICheatProvider
             Record.CreateRecords(layout.Create());
             Record.Initialize();
             View.Refresh();
+            TellChanges(isRestored: true);
         }
     }
 }

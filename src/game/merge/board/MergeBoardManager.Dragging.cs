@@ -43,7 +43,6 @@ public sealed partial class MergeBoardManager
         _selected = cell;
         _hasInventoryFreeCell = InventoryMediator.HasFreeCell;
         View.ClearSelection();
-        View.SetHighlightCell(item, false);
         cell.HideItem();
         View.DragItem.BeginDragItem(item, pointer.WorldPosition);
     }

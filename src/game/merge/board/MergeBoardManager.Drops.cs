@@ -82,6 +82,5 @@ public sealed partial class MergeBoardManager
     {
         SelectItem(cell.Item);
         View.SetSelectedCell(cell.Position);
-        UpdateHighlight(cell.Item!);
     }
 }

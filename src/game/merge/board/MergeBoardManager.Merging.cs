@@ -53,7 +53,6 @@ public sealed partial class MergeBoardManager
         }
 
         selected.FlyFromCellAnim(target, fast: true, bounce: false);
-        UpdateHighlight(source);
     }
 
     private void Merge(MergeBoardCell selected, MergeBoardCell target, ItemReference result)
@@ -109,7 +108,5 @@ public sealed partial class MergeBoardManager
         SelectItem(source);
         selected.FlyFromCellAnim(target, fast: true, bounce: false);
         View.ReturnFromSelected(target);
-        UpdateHighlight(source);
-        UpdateHighlight(goal);
     }
 }

@@ -23,13 +23,8 @@ public sealed partial class MergeBoardManager
         .Where(quest => quest is { IsCompleted: false, Task.Config.Hidden: false } && WantsMergedItems(quest.Task))
         .Select(quest => quest.Task!);
 
-    public void UpdateHighlightItemsForQuests()
-    {
-        foreach (var item in Record.Board.Values)
-        {
-            UpdateHighlight(item);
-        }
-    }
+    /// <summary>Marks what the present quests want.</summary>
+    public void UpdateHighlightItemsForQuests() => QuestHintManager.UpdateHints();
 
     public bool IsHighlightItem(MergeItemRecord item) => QuestHintManager.IsItemHinted(item);
 

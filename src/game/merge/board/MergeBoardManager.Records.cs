@@ -12,7 +12,7 @@ public sealed partial class MergeBoardManager
         RefreshDragItem();
         foreach (var cell in View.Grid.Cells)
         {
-            if (cell.Item is { } shown && !IsOnBoard(shown))
+            if (cell.Item is { } shown && !Record.IsOnBoard(shown))
             {
                 cell.SetItem(null);
             }
@@ -20,12 +20,7 @@ public sealed partial class MergeBoardManager
 
         foreach (var item in Record.Board.Values)
         {
-            var cell = GetItemCell(item)!;
-            cell.RefreshItem(item);
-            if (item.HasComponent<InventoryItemComponent>())
-            {
-                cell.MarkInventoryCell();
-            }
+            GetItemCell(item)!.RefreshItem(item);
         }
     }
 
@@ -33,7 +28,7 @@ public sealed partial class MergeBoardManager
     [EventHandler(MergeItemEvent.ADDED_TO_FIELD, "Item")]
     private void OnItemAdded(MergeItemRecord item)
     {
-        if (_view is null || !IsOnBoard(item))
+        if (_view is null || !Record.IsOnBoard(item))
         {
             return;
         }
@@ -48,8 +43,6 @@ public sealed partial class MergeBoardManager
         {
             cell.SetItem(item);
         }
-
-        UpdateHighlight(item);
     }
 
     [EventHandler(MergeItemRecordEvent.REMOVED)]
@@ -66,7 +59,6 @@ public sealed partial class MergeBoardManager
             InterruptDragItem();
         }
 
-        cell.SetHighlight(false);
         cell.SetItem(null);
         if (cell == _selected)
         {
@@ -77,13 +69,9 @@ public sealed partial class MergeBoardManager
     [EventHandler(MergeItemRecordEvent.UPDATED)]
     private void OnItemUpdated(MergeItemRecord itemRecord)
     {
-        if (_view is not null && IsOnBoard(itemRecord))
+        if (_view is not null && Record.IsOnBoard(itemRecord))
         {
             GetItemCell(itemRecord)?.UpdateContentView();
-            UpdateHighlight(itemRecord);
         }
     }
-
-    /// <summary>False for items of other locations' boards, of which events tell too.</summary>
-    private bool IsOnBoard(MergeItemRecord item) => Record.Board.GetValueOrDefault(item.Id) == item;
 }

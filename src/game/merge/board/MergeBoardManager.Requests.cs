@@ -53,7 +53,6 @@ public sealed partial class MergeBoardManager
         UnlockAdjacentCells(cell);
         TrackLocker(item, "paid", transaction.Payload);
         Record.AddToJournal(item.Reference);
-        UpdateHighlight(item);
         Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.UPDATED, item));
         Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.UNLOCKED, item));
         TellChanges();
@@ -95,7 +94,7 @@ public sealed partial class MergeBoardManager
         var item = CreateItem(cell, trashed);
         SelectItem(null);
         Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.UPDATED, item));
-        TellChanges(isReturn: true);
+        TellChanges(isRestored: true);
         Play(SoundConfig.MergeItemUndo);
     }
 }

@@ -132,7 +132,6 @@ public sealed partial class MergeBoardManager
     {
         var record = CreateItemInternal(cell.Position, item);
         cell.SetItem(record);
-        UpdateHighlight(record);
         return record;
     }
 
@@ -145,12 +144,9 @@ public sealed partial class MergeBoardManager
             EndDrag();
         }
 
-        View.SetHighlightCell(cell.Item!, false);
         RemoveItem(cell.Item!);
         cell.SetItem(null);
     }
-
-    private void UpdateHighlight(MergeItemRecord item) => View.SetHighlightCell(item, IsHighlightItem(item));
 
     private void Play(AudioReference? sound) => AudioManager?.PlaySound(sound);
 }

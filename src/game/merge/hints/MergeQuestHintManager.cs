@@ -27,7 +27,7 @@ public sealed class MergeQuestHintManager
     [Inject]
     private MergeBoardManager BoardManager { get; set; } = null!;
 
-    public bool IsItemHinted(MergeItemRecord item) => _hints.Contains(item);
+    public bool IsItemHinted(MergeItemRecord item) => _hints.Contains(item) && Context.Record.IsOnBoard(item);
 
     [EventHandler(MergeItemEvent.ADDED_TO_FIELD)]
     [EventHandler(MergeItemEvent.TRASHED)]
@@ -46,24 +46,22 @@ public sealed class MergeQuestHintManager
             return;
         }
 
-        var board = Context.Record.Board;
-        _hints.RemoveAll(item => !board.ContainsKey(item.Id));
-
         using var scope = DictionaryScope<ItemReference, int>.Create(out var needs);
         CollectNeeds(needs);
-        _hints.RemoveAll(item =>
+        _hints.RemoveAll(item => !Context.Record.IsOnBoard(item) || !TakeNeeded(item, needs));
+        _hints.AddRange(Context.Record.Board.Values.Where(item => item.NotLocked() && !IsItemHinted(item) && TakeNeeded(item, needs)));
+        foreach (var cell in _mergeScreen.Grid.Cells)
         {
-            var isNeeded = TakeNeeded(item, needs);
-            _mergeScreen.SetHighlightCell(item, isNeeded);
-            return !isNeeded;
-        });
-        foreach (var item in board.Values)
+            cell.UpdateHighlight();
+        }
+    }
+
+    [EventHandler(ItemEvent.CHANGE)]
+    private void OnItemChange(ItemReference item)
+    {
+        if (Context.Config.MergeBoard.GetChain(item) is not null)
         {
-            if (item.NotLocked() && !IsItemHinted(item) && TakeNeeded(item, needs))
-            {
-                _hints.Add(item);
-                _mergeScreen.SetHighlightCell(item, true);
-            }
+            UpdateHints();
         }
     }
 

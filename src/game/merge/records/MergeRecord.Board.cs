@@ -71,6 +71,9 @@ public sealed partial class MergeRecord
         return RemoveFromInventory(itemReference);
     }
 
+    /// <summary>Whether the item lies here. Its id alone says little: those of other boards, and of a new one, begin with 1, too.</summary>
+    public bool IsOnBoard(MergeItemRecord item) => _board.GetValueOrDefault(item.Id) == item;
+
     /// <summary>The free cell nearest to a cell, or that cell itself if it may be used.</summary>
     public AxialPosition? GetEmptyPosition(AxialPosition origin, bool includeOrigin)
     {

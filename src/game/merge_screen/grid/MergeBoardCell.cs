@@ -49,6 +49,9 @@ public sealed partial class MergeBoardCell : Component
     private IMergeContext Context { get; set; } = null!;
 
     [Inject]
+    private MergeQuestHintManager QuestHintManager { get; set; } = null!;
+
+    [Inject]
     private BoardCellAnimConfig AnimConfig { get; set; } = null!;
 
     public void Initialize(AxialPosition position)
@@ -58,16 +61,11 @@ public sealed partial class MergeBoardCell : Component
         CenterAnchor.SetId($"merge_cell({position.X},{position.Y})");
     }
 
-    /// <summary>Marks the item as wanted. The closet always looks like a closet.</summary>
-    public void SetHighlight(bool state)
-    {
-        if (_ground.State != CLOSET)
-        {
-            _ground.State = state ? HIGHLIGHT : CLEAR;
-        }
-    }
-
-    public void MarkInventoryCell() => _ground.State = CLOSET;
+    /// <summary>Marks the cell while an item is seen here that a quest waits for. The closet always looks like a closet.</summary>
+    public void UpdateHighlight() => _ground.State =
+        Item?.HasComponent<InventoryItemComponent>() == true ? CLOSET
+        : Item is not null && _content.SceneObject.IsActiveSelf && QuestHintManager.IsItemHinted(Item) ? HIGHLIGHT
+        : CLEAR;
 
     /// <summary>Shows an item, or none. One that is shown already is made anew only with <paramref name="refresh"/>.</summary>
     public void SetItem(MergeItemRecord? itemRecord, bool refresh = false)
@@ -88,6 +86,7 @@ public sealed partial class MergeBoardCell : Component
         Item = itemRecord;
         Model = itemRecord is null ? null : s_modelFactory.CreateModel(itemRecord);
         UpdateMarker();
+        UpdateHighlight();
         if (Model is not null)
         {
             CreateView(Model).SafeForget();
@@ -123,6 +122,7 @@ public sealed partial class MergeBoardCell : Component
     {
         _content.SceneObject.SetActive(isShown);
         _markers.SetActive(isShown);
+        UpdateHighlight();
     }
 
     private void UpdateMarker() => _finalTierMarker.SetActive(

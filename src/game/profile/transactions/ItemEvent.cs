@@ -9,8 +9,8 @@ public sealed class ItemEvent(IPack origin, IPack result) : Event(CHANGE)
 
     public IPack Result { get; } = result;
 
-    /// <summary>The player had it before, and has only taken back what they did.</summary>
-    public bool IsReturn { get; init; }
+    /// <summary>What was there before is there again: the player has got nothing new.</summary>
+    public bool IsRestored { get; init; }
 
     public ItemReference Item => Origin.Reference.Equals(Result.Reference)
         ? Origin.Reference

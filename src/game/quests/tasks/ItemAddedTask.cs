@@ -40,9 +40,9 @@ public sealed class ItemAddedTaskModel(QuestReference reference, ItemAddedTaskCo
     public void Search() => SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(Config.Reference, self: false));
 
     [EventHandler(ItemEvent.CHANGE)]
-    private void OnItemChange(IPack origin, IPack? result, bool isReturn)
+    private void OnItemChange(IPack origin, IPack? result, bool isRestored)
     {
-        if (!isReturn
+        if (!isRestored
             && origin.Reference.Equals(Config.Reference)
             && (origin, result) is (ConsumablePack before, ConsumablePack after)
             && after.Amount > before.Amount)
