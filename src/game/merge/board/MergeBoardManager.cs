@@ -86,6 +86,9 @@ public sealed partial class MergeBoardManager
 
     public MergeBoardCell? GetItemCell(MergeItemRecord item) => View.Grid.GetCell(item);
 
+    /// <summary>The same for an item that may have left the board; then there is none.</summary>
+    public MergeBoardCell? FindCell(MergeItemRecord item) => Record.IsOnBoard(item) ? GetItemCell(item) : null;
+
     /// <summary>Selects a cell as if the player had pressed it.</summary>
     public void SelectCell(MergeBoardCell cell)
     {

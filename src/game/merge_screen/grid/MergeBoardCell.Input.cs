@@ -9,11 +9,12 @@ public sealed partial class MergeBoardCell
     public const int NO_POINTER = int.MinValue;
 
     private bool _dragLocked;
+    private bool _isDragged;
 
     /// <summary>The finger that the board follows now.</summary>
     public static int CellPointerId { get; set; } = NO_POINTER;
 
-    /// <summary>While locked, the item can be tapped but not dragged.</summary>
+    /// <summary>While locked, the item can be tapped but not dragged. A drag that began before goes on to its end.</summary>
     public void LockDrag(bool locked) => _dragLocked = locked;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -57,7 +58,8 @@ public sealed partial class MergeBoardCell
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        if (Follows(pointer) && !_dragLocked)
+        _isDragged = Follows(pointer) && !_dragLocked;
+        if (_isDragged)
         {
             InputHandler.OnBeginDrag(this, pointer);
         }
@@ -65,7 +67,7 @@ public sealed partial class MergeBoardCell
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (Follows(pointer) && !_dragLocked)
+        if (Follows(pointer) && _isDragged)
         {
             InputHandler.OnDrag(this, pointer);
         }
@@ -73,8 +75,9 @@ public sealed partial class MergeBoardCell
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        if (Follows(pointer) && !_dragLocked)
+        if (Follows(pointer) && _isDragged)
         {
+            _isDragged = false;
             InputHandler.OnEndDrag(this, pointer);
         }
 

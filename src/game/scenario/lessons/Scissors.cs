@@ -140,9 +140,9 @@ public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScisso
     /// <summary>Whatever the player moves, the hand shows it anew, as long as there are scissors and something to cut.</summary>
     private async Flow ShowHowToCut()
     {
-        while (HasTaken && CellOf(_scissors!) is { } source && FindTarget() is { } target)
+        while (HasTaken && MergeBoardManager.FindCell(_scissors!) is { } source && FindTarget() is { } target)
         {
-            if (!await ShowCut(source, CellOf(target)!))
+            if (!await ShowCut(source, MergeBoardManager.FindCell(target)!))
             {
                 return;
             }
@@ -164,12 +164,9 @@ public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScisso
         _target = _target is not null && CanBeCut(_target) ? _target : Context.Record.Board.Values.FirstOrDefault(CanBeCut);
 
     private bool CanBeCut(MergeItemRecord item) =>
-        CellOf(item) is not null
+        MergeBoardManager.FindCell(item) is not null
         && !Context.Config.MergeBoard.IsBonusItem(item.Reference)
         && Context.Config.MergeBoard.GetItemLevel(item.Reference) > 1
         && MergeBoardManager.CanMoveItem(item)
         && !QuestHintManager.IsItemHinted(item);
-
-    private MergeBoardCell? CellOf(MergeItemRecord item) =>
-        Context.Record.Board.ContainsKey(item.Id) ? MergeBoardManager.GetItemCell(item) : null;
 }

@@ -1,6 +1,5 @@
 using Core.Localization;
 using Core.UI.Components.Window;
-using Core.UI.Utils;
 using Engine.Input;
 using Game.Merge;
 using Game.Merge.Data;
@@ -100,7 +99,7 @@ public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTuto
     {
         using var others = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.UI | TutorialLockFlags.Merge));
         MergeBoardManager.SelectCell(StorageCell);
-        var hint = new MergeBoardItemHint(StorageCell, Config.TutorStorageDesc1, HintArrowLook.None) { ClearHighlight = false };
+        var hint = new MergeBoardItemHint(StorageCell, Config.TutorStorageDesc1, HintArrowLook.None);
         await Bubble.Show(hint, Flow.WhenAny(TutorialAwaiter.WaitAnyTap(EndToken), Flow.Delay(Reading, EndToken)), EndToken);
         await Flow.NextFrame(EndToken);
     }
@@ -110,14 +109,13 @@ public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTuto
         await Flow.WaitUntil(() => InputState.Current.Touches.Count == 0, EndToken);
         if (!Context.IsBoardOpen || _extraction.Flow.IsCompleted)
         {
-            CanvasHighlightUtil.ClearHighlight(MergeBoardManager.GetItemCell(_storageItem)?.SceneObject);
             return;
         }
 
-        var hint = new MergeBoardItemHint(StorageCell, Config.TutorStorageDesc2, HintArrowLook.FingerTap);
         MergeBoardManager.SelectCell(StorageCell);
         await Flow.NextFrame(EndToken);
         using var frame = HighlightUtil.HighlightMergeSelectionFrame();
+        var hint = new MergeBoardItemHint(StorageCell, Config.TutorStorageDesc2, HintArrowLook.FingerTap);
         await Bubble.Show(hint, _extraction.Flow, EndToken);
     }
 }

@@ -27,6 +27,22 @@ public sealed class HomeBoardLessonTests : HomeBoardFixture
     }
 
     [Fact]
+    public void The_bubble_follows_its_bonus_item_and_goes_with_it()
+    {
+        MergeForBonus();
+        var bonus = Record.Board.Values.Single(item => Config.IsBonusItem(item.Reference));
+        var place = bonus.Position;
+        Drag(1, 0, place.X, place.Y);
+        Assert.Equal(new AxialPosition(1, 0), bonus.Position);
+        Drag(place.X, place.Y, 8, 6);
+        Assert.Equal(Item("a2"), At(8, 6)!.Reference);
+        Assert.NotNull(Host.TryFind("CharacterBubble"));
+
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(bonus.Reference, -1), TransactionSource.ADMIN));
+        AssertOver(Bonus);
+    }
+
+    [Fact]
     public void The_bubble_goes_when_the_player_leaves_it()
     {
         MergeForBonus();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.PlayerProfile;
 using Engine.Input;
 using Game.Expedition.Features.Interaction;
@@ -47,6 +48,26 @@ public sealed class KilnTests : HomeFixture
     }
 
     [Fact]
+    public void Who_holds_the_kiln_while_its_work_ends_can_put_it_down_and_empty_it()
+    {
+        PlayUntil(() => IsPassed(Filling));
+        var place = PointOf(Kiln);
+        Host.Touch(place, TouchPhase.Began);
+        Host.Touch(place + new Vector2(120, 0), TouchPhase.Held);
+        Host.Touch(place + new Vector2(130, 0), TouchPhase.Held);
+        Host.Clock.Advance(Oven.TimeLeft);
+        Host.Seconds(1);
+        Assert.NotEmpty(Leftovers.Find());
+        Assert.NotNull(Host.TryFind("Dragged item"));
+        Host.Touch(place + new Vector2(130, 0), TouchPhase.Ended);
+        Assert.Null(Host.TryFind("Dragged item"));
+        Host.Seconds(1);
+        Tap(Kiln);
+        Tap(Kiln);
+        Assert.False(Oven.IsBusy);
+    }
+
+    [Fact]
     public void Who_leaves_the_board_is_free_and_hears_the_same_again_when_they_come_back()
     {
         for (var visits = 0; !IsPassed(Filling); visits++)
@@ -93,5 +114,7 @@ public sealed class KilnTests : HomeFixture
         Assert.Empty(Leftovers.Find());
     }
 
-    private void Tap(MergeItemRecord item) => Host.Tap(Host.PointOf(Get<MergeBoardManager>().GetItemCell(item)!.SceneObject));
+    private void Tap(MergeItemRecord item) => Host.Tap(PointOf(item));
+
+    private Vector2 PointOf(MergeItemRecord item) => Host.PointOf(Get<MergeBoardManager>().GetItemCell(item)!.SceneObject);
 }

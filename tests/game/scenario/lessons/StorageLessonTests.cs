@@ -38,6 +38,27 @@ public sealed class StorageLessonTests : BoardFixture
     }
 
     [Fact]
+    public void The_lesson_is_about_the_same_basket_wherever_it_is_put()
+    {
+        Fill(3);
+        Record.AddItem(Item("a3"), AxialPosition.Zero);
+        Screen.Refresh();
+        Host.Seconds(6);
+        Assert.True(Host.Shows("A basket."));
+        Drag(1, 3, 2, 3);
+        Host.Seconds(1);
+        Assert.True(Host.Shows("Tap it"));
+
+        Drag(0, 0, 2, 3);
+        Host.Seconds(0.5);
+        Drag(2, 3, 5, 5);
+        Assert.Equal(Item("a3"), At(5, 5)!.Reference);
+        Assert.True(Host.Shows("Tap it"));
+        Tap(0, 0, times: 2);
+        AssertOver(Full);
+    }
+
+    [Fact]
     public void Who_has_taken_something_out_before_is_told_nothing()
     {
         Fill(3);
