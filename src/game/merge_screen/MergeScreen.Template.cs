@@ -49,7 +49,7 @@ public sealed partial class MergeScreen
         screen._tapHint = BuildTapHint(Cell(board, "Tap hint"));
         screen.DragItem = MergeDragItem.Build(front.Child("Dragged item"));
         BuildCards(room, screen);
-        screen._hintsManager = Put(page, "Hints", 382, 112, 810, 630).Untouchable().Add<FloatHintsManager>();
+        screen._hintsManager = Put(page, "Hints", 350, 81, 874, 696).Untouchable().Add<FloatHintsManager>();
         screen._poolStorageContainer = ui.Child("Waiting items").Hidden().Element.Transform;
         screen._uiLock = ui.Child("Lock").Fill().HitArea().Hidden();
 

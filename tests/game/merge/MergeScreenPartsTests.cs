@@ -1,5 +1,7 @@
+using System.Numerics;
 using Core.Items;
 using Core.Items.Unverified;
+using Core.Localization;
 using Engine.Flows;
 using Engine.Scenes;
 using Game.Merge.UI;
@@ -34,6 +36,20 @@ public sealed class MergeScreenPartsTests : BoardFixture
         Host.Seconds(0.5);
         Screen.ShowNoFreeSpace(first);
         Assert.Equal(1, Texts);
+    }
+
+    [Theory]
+    [InlineData(0, Locale.EN)]
+    [InlineData(0, Locale.DE)]
+    [InlineData(8, Locale.DE)]
+    public void A_text_at_the_edge_of_the_board_stays_on_it_and_so_in_sight(int x, Locale locale)
+    {
+        Get<LocalizationManager>().Set(locale);
+        Screen.ShowWrongItem(Screen.Grid.GetCell(x, 6));
+        Host.Seconds(0.5);
+        var (frame, text) = (Host.Find("Page/Frame").Rect, Host.Find("Float hint/Paper").Rect);
+        Assert.InRange(frame.ToLocal(text.ToWorldPoint(new Vector3(text.Rect.Min, 0))).X, frame.Rect.Min.X - 1, frame.Rect.Max.X);
+        Assert.InRange(frame.ToLocal(text.ToWorldPoint(new Vector3(text.Rect.Max, 0))).X, frame.Rect.Min.X, frame.Rect.Max.X + 1);
     }
 
     [Fact]

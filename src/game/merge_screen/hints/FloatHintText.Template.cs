@@ -34,6 +34,7 @@ public sealed partial class FloatHintText
         var view = place.Add<FloatHintText>();
         view._animatorProxy = place.Add<AnimatorAsyncProxy>();
         view._text = text.Get<LocalizationModule>();
+        view._paper = paper;
         return view;
     }
 

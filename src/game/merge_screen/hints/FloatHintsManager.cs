@@ -29,7 +29,9 @@ public sealed class FloatHintsManager : Component
         {
             ContainerContext.Instance.InjectSceneObject(hint);
             hint.Transform.Position = position;
-            await hint.Get<FloatHintText>()!.Show(message).AttachToken(token);
+            var text = hint.Get<FloatHintText>()!;
+            text.StaysInside = true;
+            await text.Show(message).AttachToken(token);
         }
         finally
         {
