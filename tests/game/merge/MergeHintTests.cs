@@ -1,3 +1,4 @@
+using Game.Location;
 using Game.Merge.Data;
 using Game.Merge.MergeHints;
 
@@ -27,6 +28,17 @@ public sealed class MergeHintTests : BoardFixture
         Board("a5 a5 b1 b1");
         Want("b3", 1);
         Assert.Equal("MergeItems b1 b1", Find());
+    }
+
+    [Fact]
+    public void Emptying_a_storage_brings_nobody_nearer_to_what_is_in_it()
+    {
+        Board("a2 a2");
+        var basket = Config.StorageItems.First(storage => storage.ContentItem.Equals(Item("b1"))).StorageItem;
+        Record.AddItem(basket, new AxialPosition(3, 3)).AddComponent(new StorageItemComponent(Item("b1"), 6));
+        Screen.Refresh();
+        Want("b1", 6);
+        Assert.Equal("MergeItems a2 a2", Find());
     }
 
     [Fact]

@@ -44,5 +44,12 @@ public sealed class TutorialHintTests : BoardFixture
         Assert.Null(panel());
     }
 
+    [Fact]
+    public void A_lesson_merges_with_a_net_that_no_padlock_keeps_closed()
+    {
+        Board("!#a4 a4 #a4");
+        Assert.Equal([1, 2], Manager.GetMergePairPositions(Item("a4"), withLocker: true)!.Select(cell => cell.Position.X));
+    }
+
     private static bool IsLifted(Component cell) => cell.SceneObject.Get<Canvas>() is { OverridesSorting: true };
 }

@@ -22,7 +22,7 @@ public sealed partial class MergeBoardManager
     /// <summary>Two cells whose items merge: two free ones, or a free one and one under a net.</summary>
     public List<MergeBoardCell>? GetMergePairPositions(ItemReference item, bool withLocker)
     {
-        var items = Record.Board.Values.Where(record => record.Reference.Equals(item)).ToList();
+        var items = Record.Board.Values.Where(record => record.Reference.Equals(item) && CanMergeItem(record)).ToList();
         var pair = items.Where(MergeItemChecker.NotLocked).Take(withLocker ? 1 : 2).ToList();
         if (withLocker)
         {

@@ -8,7 +8,7 @@ public sealed partial class MergeHintSearch
 {
     /// <summary>
     /// Ways to come nearer to an item: merging the highest stage below it that can be merged, or else tapping the
-    /// storage that holds the first stage.
+    /// storage that holds the first stage. What is in a storage counts as had, so no first stage comes nearer by that.
     /// </summary>
     private IEnumerable<HintOption> GetOptionsToAcquireItem(ItemReference item)
     {
@@ -26,7 +26,7 @@ public sealed partial class MergeHintSearch
             }
         }
 
-        return FindStorage(chain.Stages[0].Item);
+        return chain.GetIndex(item) > 0 ? FindStorage(chain.Stages[0].Item) : [];
     }
 
     private IEnumerable<HintOption> FindStorage(ItemReference content) =>
