@@ -67,6 +67,32 @@ public sealed class ItemInfoTests : HomeBoardFixture
     }
 
     [Fact]
+    public void Another_padlock_over_the_same_piece_shows_its_own_level()
+    {
+        Board("!a4 a4");
+        At(1, 0)!.AddComponent(new RestrictedItemComponent(8));
+        Screen.Refresh();
+        Select(0, 0);
+        Select(1, 0);
+        var numbers = new List<Engine.Text.Label>();
+        Host.Find("Page/Info").GetAllInChildren(numbers);
+        Assert.Contains(numbers, label => label.Text == "8");
+        Assert.DoesNotContain(numbers, label => label.Text.Contains('5'));
+    }
+
+    [Fact]
+    public void A_window_that_is_hidden_while_it_opens_points_at_nothing_later()
+    {
+        Board("a2");
+        Get<MergeItemInfoManager>().ShowInfo(Item("a2"), ItemInfoSource.MergeScreen);
+        Host.Until(() => Host.TryFind(nameof(ItemInfoPopup)) is not null);
+        Host.Seconds(0.1);
+        _ = Engine.Scenes.LoadedScenes.Current.FindAll<ItemInfoPopup>().Single().Hide();
+        Host.Seconds(10);
+        Assert.Null(Host.TryFind(nameof(ItemInfoPopup)));
+    }
+
+    [Fact]
     public void About_what_no_board_makes_there_is_no_window()
     {
         var lens = AssetStore.Current.LoadNow<Item>("Common/Items/ReefLens")!.Reference;

@@ -45,11 +45,20 @@ public sealed partial class ItemInfoTooltip
 
     private void ShowRestricted(MergeItemRecord item)
     {
-        _restrictedCellView.Model = new MergeRestrictedContentModel(item, item.GetComponent<RestrictedItemComponent>()!);
-        _restrictedCellView.SceneObject.SetActive(true);
+        ShowPadlock(item);
         SetTitle("ui.merge.item.locked.title");
         _infoButton.SetActive(false);
         ShowPanel(MergeRestrictedCellInfo.Build());
+    }
+
+    private void ShowPadlock(MergeItemRecord item)
+    {
+        var padlock = item.GetComponent<RestrictedItemComponent>();
+        _restrictedCellView.SceneObject.SetActive(padlock is not null);
+        if (padlock is not null)
+        {
+            _restrictedCellView.Model = new MergeRestrictedContentModel(item, padlock);
+        }
     }
 
     private void ShowPanel(SceneObject panel)

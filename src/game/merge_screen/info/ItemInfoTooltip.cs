@@ -106,6 +106,7 @@ public sealed partial class ItemInfoTooltip : Component
         {
             _content?.Get<IMergeItemInfo>()?.UpdateItem(item);
             ShowAmount(item);
+            ShowPadlock(item);
             if (_itemData is not null)
             {
                 ShowTitle(_itemData, item);

@@ -74,7 +74,7 @@ public abstract partial class Window<TModel> : UIComponent<TModel>, EventSystemC
             CanvasGroup.IsInteractable = !IsHideInProgress;
         }
 
-        if (Model is null)
+        if (Model is null || IsHideInProgress)
         {
             throw new OperationCanceledException();
         }
