@@ -84,6 +84,9 @@ public partial class ExpeditionRecord
         }
     }
 
+    /// <summary>Whether an object is no more, though it may be seen until somebody has come and done the work.</summary>
+    public bool IsGone(int id) => id < Maps.Map.FirstRuntimeId ? _removedEntities.Contains(id) : !_addedEntities.ContainsKey(id);
+
     /// <summary>What the player has given for an object so far.</summary>
     public IReadOnlyList<ItemReference> GetCollectedItems(int id) => _entityInteractions.GetValueOrDefault(id)?.CollectedItems ?? [];
 

@@ -1,3 +1,5 @@
+using Core.Items;
+using Game.Merge;
 using Game.Quests;
 
 public sealed class EntityTaskTests : MapFixture
@@ -61,13 +63,41 @@ public sealed class EntityTaskTests : MapFixture
         Assert.Equal(isDone, Get<QuestManager>().IsQuestCompleted(quest));
     }
 
-    [Fact]
-    public void What_a_wanted_building_costs_next_is_no_part_of_its_task()
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    [InlineData(3, 2)]
+    public void Pieces_are_asked_for_as_many_things_as_there_are_and_never_for_the_next_stage_of_what_is_wanted(int times, params int[] pieces)
     {
         Thing('A', """ "behaviour": { "$type": "Building" } """, """{ "$type": "InteractionCost", "packs": ["1 Driftwood1"] }""");
-        Enter("ssss", "sAZs", "ssss");
-        Assert.Single(Get<Deliveries>().GetMissing([At(1, 1)!], times: 1));
-        Assert.Empty(Get<Deliveries>().GetMissing([At(1, 1)!], times: 0));
+        Enter("sssss", "sAZAs", "sssss");
+        Assert.Equal(pieces, Get<Deliveries>().GetMissing([At(1, 1)!, At(3, 1)!], times).Select(pack => pack.Amount));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(""", { "$type": "InteractionTime", "duration": 60 }""")]
+    public void What_is_paid_for_isn_t_asked_for_again_while_somebody_works_on_it(string time)
+    {
+        Thing('K', """ "behaviour": { "$type": "Character" }, "passable": "All", "group": "Characters", "figure": "map/characters/keeper", "skeleton": "figures/people" """);
+        Thing(
+            'A',
+            """ "behaviour": { "$type": "Obstacle", "obstacleType": "Tree" }, "components": [{ "$type": "NavigationRequirement" }], "picture": "map/objects/driftwood" """,
+            """{ "$type": "InteractionCost", "packs": ["1 Driftwood2"] }, { "$type": "CharacterRequirement", "characters": ["Test/Blueprints/K"] }""" + time,
+            tags: "\"Meant\"");
+        Enter("wwwwwwwwww", "wKZsssssAw", "wwwwwwwwww");
+        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 Driftwood2"), "test"));
+        var task = (IQuestTaskModel)Add("EntityDestroyedTaskConfig", 1);
+        Assert.Single(Get<QuestManager>().GetNeededItems(task));
+        Tap(8, 1);
+        Host.Seconds(0.6);
+        Tap(8, 1);
+        Host.Seconds(0.5);
+        Assert.NotNull(At(8, 1));
+        Assert.Empty(Get<QuestManager>().GetNeededItems(task));
+        Assert.Empty(Get<MergeBoardManager>().GetFilteredQuests());
     }
 
     private IQuestObjectiveCount Add(string task, int count) =>

@@ -1,5 +1,4 @@
 using Core.Items;
-using Game.Expedition;
 using Game.Merge.Data;
 using Game.Quests;
 using Game.Quests.Tasks;
@@ -11,9 +10,6 @@ public sealed partial class MergeBoardManager
 {
     [Inject]
     private QuestManager QuestManager { get; set; } = null!;
-
-    [Inject]
-    private IExpeditionContext ExpeditionContext { get; set; } = null!;
 
     [Inject]
     private Deliveries Deliveries { get; set; } = null!;
@@ -30,16 +26,12 @@ public sealed partial class MergeBoardManager
 
     private bool WantsMergedItems(IQuestTaskModel task) => task switch
     {
-        IQuestObjectiveEntity entity => WantsMergedItems(entity),
+        IQuestObjectiveEntity entity => Deliveries.GetMissing(entity).Any(pack => pack.Amount > 0 && IsMerged(pack.Reference)),
         MergeFactoryCraftTaskModel => true,
         IQuestObjectiveItem item => IsMerged(item.ItemReference),
         IQuestObjectiveRecipe recipe => recipe.Cost.Any(pack => IsMerged(pack.Reference)),
         _ => false,
     };
-
-    private bool WantsMergedItems(IQuestObjectiveEntity task) =>
-        task.FindTargets(ExpeditionContext.Model!.Map!).FirstOrDefault() is { } entity
-        && Deliveries.GetCost(entity).Any(pack => !Deliveries.HasGot(entity, pack.Reference) && IsMerged(pack.Reference));
 
     private bool IsMerged(ItemReference item) => Config.GetItemLevel(item) > 1;
 }

@@ -14,6 +14,12 @@ public sealed class Deliveries
     [Inject]
     private Items.ItemConfig ItemConfig { get; set; } = null!;
 
+    [Inject]
+    private ItemManager ItemManager { get; set; } = null!;
+
+    [Inject]
+    private EntityProcessManager EntityProcessManager { get; set; } = null!;
+
     /// <summary>The pieces that an object wants, in the order of its price.</summary>
     public IEnumerable<ConsumablePack> GetCost(IEntity entity) => entity.EntityConfig.TryGetComponent<InteractionCost>(out var cost)
         ? cost.Packs.OfType<ConsumablePack>().Where(pack => !pack.Reference.Equals(ItemConfig.Energy))
@@ -24,14 +30,25 @@ public sealed class Deliveries
         [.. GetMissing(task.FindTargets(Context.Model!.Map!), task.GetTimesLeft())];
 
     /// <summary>
-    /// What so many of these objects still want, without what they have got already. They are of one kind. A piece of
-    /// which nothing is missing counts 0.
+    /// What so many of these objects still want, or all if there are fewer, without what they have got already. They are of
+    /// one kind. A piece of which nothing is missing counts 0.
     /// </summary>
-    public IEnumerable<ConsumablePack> GetMissing(IReadOnlyList<IEntity> entities, int times) => entities.Count == 0 || times == 0
-        ? []
-        : GetCost(entities[0]).Select(pack => new ConsumablePack(
-            pack.Reference, Math.Max(0, pack.Amount * (times - entities.Count(entity => HasGot(entity, pack.Reference))))));
+    public IEnumerable<ConsumablePack> GetMissing(IReadOnlyList<IEntity> entities, int times)
+    {
+        var wanted = Math.Min(times, entities.Count);
+        return wanted < 1
+            ? []
+            : GetCost(entities[0]).Select(pack => new ConsumablePack(
+                pack.Reference, Math.Max(0, pack.Amount * (wanted - entities.Count(entity => HasGot(entity, pack.Reference))))));
+    }
+
+    /// <summary>Whether an object is still to be paid for, and the player has all that it wants.</summary>
+    public bool CanPay(IEntity entity) => !IsPaid(entity) && ItemManager.Check(GetMissing([entity], times: 1), negate: true);
 
     public bool HasGot(IEntity entity, ItemReference item) =>
-        Context.Model!.Record.GetCollectedItems(entity.InstanceId).Contains(item);
+        IsPaid(entity) || Context.Model!.Record.GetCollectedItems(entity.InstanceId).Contains(item);
+
+    /// <summary>Whether the work goes on for which the player has given everything. What was given is forgotten by then.</summary>
+    public bool IsPaid(IEntity entity) => Context.Model!.Record.IsGone(entity.InstanceId)
+        || (EntityProcessManager.TryGetProcessItem(entity.InstanceId, out var process) && !process.IsCooldown);
 }

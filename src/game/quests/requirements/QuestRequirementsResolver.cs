@@ -24,9 +24,10 @@ public sealed class QuestRequirementsResolver : IQuestRequirementsResolver
 
     private QuestEntityRequirements Resolve(IQuestObjectiveEntity task)
     {
-        // Those that the player has begun with come first.
+        // Those that the player has paid for or begun with come first.
         var times = task.GetTimesLeft();
-        List<IEntity> entities = [.. task.FindTargets(Context.Model!.Map!).OrderByCollectedItems(Context).Take(times)];
+        List<IEntity> entities =
+            [.. task.FindTargets(Context.Model!.Map!).OrderByDescending(Deliveries.IsPaid).ThenByCollectedItems(Context).Take(times)];
         return new(entities, [.. Deliveries.GetMissing(entities, times).Where(pack => pack.Amount > 0)]);
     }
 }

@@ -1,4 +1,3 @@
-using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.Window;
 using Engine.Assets;
@@ -45,9 +44,6 @@ public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13Tu
 
     [Inject]
     private IMergeContext MergeContext { get; set; } = null!;
-
-    [Inject]
-    private ItemManager ItemManager { get; set; } = null!;
 
     [Inject]
     private Deliveries Deliveries { get; set; } = null!;
@@ -106,7 +102,7 @@ public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13Tu
         await EndWork();
     }
 
-    private bool CanPay(IEntity thing) => ItemManager.Check(Deliveries.GetMissing([thing], times: 1), negate: true);
+    private bool CanPay(IEntity thing) => Deliveries.CanPay(thing);
 
     private async Flow Pay(IEntity thing)
     {

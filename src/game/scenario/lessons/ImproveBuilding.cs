@@ -101,7 +101,7 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
             && RequirementChecker.Check(Config.Requirements)
             && _requiredItems.Count > 0
             && ItemManager.Check(_requiredItems, negate: true)
-        : !MergeContext.IsBoardOpen && ItemManager.Check(Deliveries.GetMissing([building], times: 1), negate: true));
+        : !MergeContext.IsBoardOpen && Deliveries.CanPay(building));
 
     protected override IEnumerable<TutorialStepData> GetSteps() =>
     [
