@@ -66,6 +66,27 @@ public sealed class QuestCardTests : BoardFixture
         Assert.True(Host.Shows("10 m"));
     }
 
+    [Fact]
+    public void A_quest_that_is_done_stays_done_on_its_card_when_the_player_merges_its_piece_away()
+    {
+        Board("a2 a2 #a3");
+
+        // The end of the quest is told on the map.
+        Story.Add("Talk", $$"""
+            "task": { "$type": "ItemCountTaskConfig", "reference": "{{Item("a3").Guid}}", "count": 1, "name": "ui.ok", "icon": "items/coin" },
+            "completionSteps": [{ "$type": "DialogStepConfig", "dialog": "Expeditions/P_001PE/Dialogs/P_001PE_Quest02_A" }]
+            """);
+        ShowCards();
+        Drag(0, 0, 1, 0);
+        Host.Seconds(2);
+        Drag(1, 0, 2, 0);
+        Host.Seconds(1);
+        Assert.Equal(["Talk"], Cards);
+        Assert.True(LoadedScenes.Current.Find<MergeQuestWidget>()!.IsReady);
+        var piece = LoadedScenes.Current.Find<MergeQuestGoalItemView>()!.Model;
+        Assert.Equal((1, 1), (piece.Current, piece.Total));
+    }
+
     // The board makes them when it opens, and when one takes its leave.
     private void ShowCards()
     {

@@ -126,7 +126,7 @@ public sealed partial class MergeQuestWidget
     {
         _goals = GetGoals(Model!);
         var isReady = _goals.Count > 0 && _goals.All(goal => goal.Current >= goal.Total);
-        _stateViewContainer.State = isReady ? StateReady : StateIncomplete;
+        _stateViewContainer.State = isReady || Model!.Record.Complete ? StateReady : StateIncomplete;
         await _requirementsList.Spawn<MergeQuestGoalItemModel, MergeQuestGoalItemView>(_goals);
     }
 

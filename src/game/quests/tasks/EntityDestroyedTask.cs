@@ -32,7 +32,7 @@ public sealed class EntityDestroyedTaskModel(QuestReference reference, EntityDes
     // Counted and saved already, but still to be seen.
     private readonly HashSet<IEntity> _going = [];
 
-    public int CurrentCount => Record.Progress - _going.Count;
+    public int CurrentCount => Record.Complete ? Config.Count : Record.Progress - _going.Count;
 
     public int TargetCount => Config.Count;
 

@@ -28,7 +28,8 @@ public sealed class ItemCountTaskModel(QuestReference reference, ItemCountTaskCo
     : QuestTaskModel<ItemCountTaskConfig, QuestTaskRecord>(reference, config, record),
         IQuestObjectiveCount, IQuestObjectiveItem, IQuestObjectiveSearch
 {
-    public int CurrentCount => ItemManager.Get<ConsumablePack>(Config.Reference).Amount;
+    // Once there were enough, they may be spent.
+    public int CurrentCount => Record.Complete ? Config.Count : ItemManager.Get<ConsumablePack>(Config.Reference).Amount;
 
     public int TargetCount => Config.Count;
 
