@@ -39,8 +39,9 @@ public sealed partial class MergeScreen
     [EventHandler(MergeScreenHintEvent.SHOW)]
     private void OnShowHint(string textKey) => ShowHint(textKey);
 
+    // The player may have asked for another one a moment ago.
     [EventHandler(MergeItemEvent.HIGHLIGHT)]
-    private void HighlightItem(MergeItemRecord item) => AdvisorController.ShowMarker(
+    private void HighlightItem(MergeItemRecord item) => AdvisorController.HoldMarker(
         new TutorialUiHandModel(this, Grid.GetCell(item)!.CenterAnchor.Id, rotation: 90, hard: false) { AutoClose = true, Clicks = 1 });
 
     // What was found lies on the map, behind the board.

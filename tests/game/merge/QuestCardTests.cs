@@ -2,6 +2,7 @@ using Core.Events;
 using Core.Items;
 using Engine.Input;
 using Engine.Scenes;
+using Game.Expedition.Advisor;
 using Game.Merge.Events;
 using Game.Merge.UI;
 using Game.Quests;
@@ -85,6 +86,23 @@ public sealed class QuestCardTests : BoardFixture
         Assert.True(LoadedScenes.Current.Find<MergeQuestWidget>()!.IsReady);
         var piece = LoadedScenes.Current.Find<MergeQuestGoalItemView>()!.Model;
         Assert.Equal((1, 1), (piece.Current, piece.Total));
+    }
+
+    [Fact]
+    public void Each_card_shows_its_piece_at_once_though_the_hand_still_points_for_another_one()
+    {
+        Board("a1 a1 . b1 b1");
+        Want("a2", 1, "First");
+        Want("b2", 1, "Second");
+        ShowCards();
+        foreach (var (card, column) in new[] { ("First", 0), ("Second", 3) })
+        {
+            ((IQuestObjectiveSearch)Get<QuestManager>().Quests.Single(quest => quest.Reference.AssetName == card).Task!).Search();
+            Host.Seconds(0.4);
+            Assert.Equal(
+                Screen.Grid.GetCell(column, 0)!.CenterAnchor.Id,
+                Assert.Single(LoadedScenes.Current.FindAll<TutorialUiHand>(), hand => hand.IsActiveAndEnabled).Model!.Anchor);
+        }
     }
 
     // The board makes them when it opens, and when one takes its leave.
