@@ -14,6 +14,7 @@ using Game.Expedition.Entities.Views;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.UI;
+using Game.FlyItems;
 using Game.Location.CameraControl;
 using Game.TamselECS;
 using Game.UI;
@@ -215,6 +216,21 @@ public sealed class InteractionTests : MapFixture
         Assert.Equal("H", At(4, 1)!.EntityConfig.Id);
         Restart();
         Assert.Equal("H", At(4, 1)!.EntityConfig.Id);
+    }
+
+    [Theory]
+    [InlineData("Common/Items/Shells1")]
+    [InlineData(Coin)]
+    public void Each_thing_that_is_given_flies_there_once(string item)
+    {
+        Obstacle('D', Cost(item, 2));
+        Enter("wwwwwww", "wsZsDsw", "wwwwwww");
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Reference(item), 2), "test"));
+        Host.Seconds(3);
+        Touch(4, 1);
+        Tap(4, 1);
+        Host.Frames(3);
+        Assert.Equal(2, LoadedScenes.Current.FindAll<UIFlyItem>().Count(flight => flight.IsActiveAndEnabled));
     }
 
     [Fact]

@@ -1,46 +1,50 @@
 using Core.Items;
 using Core.UI.Components;
-using Game.Expedition.Entities;
 using Game.FlyItems;
 using Game.Lerp;
-using Game.Location;
 using Game.UI.UIFlyManager;
 
 namespace Game.Expedition.Features.Interaction;
 
-/// <summary>Lets what the player pays fly from where it is counted to the thing that wants it.</summary>
-public sealed class PriceFlights(FlySystem flySystem, SwarmsConfig swarmsConfig, IWorldViewContainer worldViewContainer)
+/// <summary>Lets what the player pays on the map fly from where it is counted to the thing that wants it.</summary>
+public sealed class PriceFlights(
+    FlyItemsSystem flyItemsSystem, FlySystem flySystem, SwarmsConfig swarmsConfig, IWorldViewContainer worldViewContainer)
+    : IFlyItemSystem, IDisposable
 {
-    [EventHandler(ExpeditionEvent.ACTION)]
-    private void OnAction(IEntity entity, Transaction? transaction)
-    {
-        foreach (var pack in transaction?.Packs.OfType<ConsumablePack>() ?? [])
-        {
-            if (swarmsConfig.FlyItems.TryGetItem(pack.Reference, out var config)
-                && AnchorManager.TryGetAnchor<IAnchorTransform>(pack.Reference.Guid, out var counter)
-                && worldViewContainer.Container is { } map)
-            {
-                Fly(pack, config, counter, map, entity.GetPivot(PivotType.Middle), transaction!.Context);
-            }
-        }
-    }
+    // Pieces of the board have flown already.
+    public int Priority => 2;
 
-    private void Fly(
-        ConsumablePack pack, IFlyItemConfigBase config, IAnchorTransform counter, Transform map, IPivot thing, TransactionContext context)
+    public bool Process(IPack pack, Transaction transaction, ref int order)
     {
+        if (pack is not ConsumablePack { Amount: < 0 and var amount, Reference: var item }
+            || transaction.Context is not LocationTransactionContext location
+            || !swarmsConfig.FlyItems.TryGetItem(item, out var config)
+            || !AnchorManager.TryGetAnchor<IAnchorTransform>(item.Guid, out var counter)
+            || worldViewContainer.Container is not { } map)
+        {
+            return false;
+        }
+
         var request = new AnimationData
         {
             Container = map,
             Projectile = config.WorldProjectile,
             SwarmConfig = swarmsConfig.Fallback,
             Source = new LerpAnimatorPointTarget(counter.GetPosition()),
-            Target = new LerpAnimatorPointTarget(thing.WorldPosition),
-            ItemReference = pack.Reference,
+            Target = new LerpAnimatorPointTarget(location.WorldPosition),
+            ItemReference = item,
             OverrideIcon = config.OverrideIcon,
         };
-        for (var i = 0; i < config.GetLimit(-pack.Amount); i++)
+        for (var i = 0; i < config.GetLimit(-amount); i++)
         {
-            context.AddAnimationSource(pack.Reference, flySystem.Play(request.Clone(i)));
+            location.AddAnimationSource(item, flySystem.Play(request.Clone(i)));
         }
+
+        return true;
     }
+
+    public void Dispose() => flyItemsSystem.Unregister(this);
+
+    [Inject]
+    private void InitializeSystem() => flyItemsSystem.Register(this);
 }
