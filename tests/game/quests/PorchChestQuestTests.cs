@@ -1,3 +1,4 @@
+using Core.UI.StateView;
 using Game.Expedition.Features;
 using Game.Expedition.Features.Interaction;
 using Game.Quests;
@@ -16,10 +17,7 @@ public sealed class PorchChestQuestTests() : HomeFixture("M_001ML_Quest05", "non
         Host.Tap("Merge board");
         Uncover();
         Host.Tap("Page/Home");
-        Host.Until(() => Host.CanTap(Gift));
-        Host.Seconds(0.3);
-        Host.Tap(Gift);
-        Host.Until(() => Get<FreeGeneratorManager>().GetTimeLeft(Find(Chest)!.InstanceId) > 1);
+        TakeGift();
         Assert.False(IsOver("M_001ML_Quest05"));
         PlayUntil(() => IsOver("M_001ML_Quest06"));
     }
@@ -38,8 +36,28 @@ public sealed class PorchChestQuestTests() : HomeFixture("M_001ML_Quest05", "non
         PlayUntil(() => IsOver("M_001ML_Quest06"));
     }
 
+    [Fact]
+    public void The_chest_looks_empty_also_when_the_player_opened_the_board_before_the_gift_had_arrived()
+    {
+        HearPeopleOut();
+        Uncover();
+        TakeGift();
+        Host.Seconds(0.2);
+        Host.Tap("Merge board");
+        Host.Seconds(9);
+        Assert.Equal("Empty", Find(Chest)!.SceneObject.Get<StateViewContainer>()!.State);
+    }
+
     private static bool IsOver(string quest) =>
         Get<IQuestProvider>().Quests!.Any(settings => settings.Reference.AssetName == quest && Get<QuestManager>().IsQuestConcluded(settings.Reference));
+
+    private void TakeGift()
+    {
+        Host.Until(() => Host.CanTap(Gift));
+        Host.Seconds(0.3);
+        Host.Tap(Gift);
+        Host.Until(() => Get<FreeGeneratorManager>().GetTimeLeft(Find(Chest)!.InstanceId) > 1);
+    }
 
     /// <summary>Clears the heap away.</summary>
     private void Uncover()

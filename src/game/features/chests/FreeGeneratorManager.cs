@@ -79,8 +79,7 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
             }
         }
 
-        var loot = generator.ResolveLoot().ToList();
-        var transaction = CreateTransaction(thing, TransactionSource.FREE_GENERATOR, loot);
+        var transaction = CreateTransaction(thing, TransactionSource.FREE_GENERATOR, generator.ResolveLoot());
         var process = ProcessManager.Processes[id];
         if (!TryGive(transaction))
         {
@@ -93,11 +92,7 @@ public sealed class FreeGeneratorManager : GiverManager, ICheatProvider, IDispos
         Dispatcher.Dispatch(new FreeGeneratorEvent(FreeGeneratorEvent.COLLECTED, thing));
 
         await Flow.Delay(TimeToLook, token);
-        if (loot.Count > 0)
-        {
-            await transaction.Context.GetAnimationSource(loot[0].Reference).AttachToken(token);
-        }
-
+        await transaction.Landing().AttachToken(token);
         ShowInlay(thing, process);
         if (thing.TryGetProperty<RenewReaction>(out var renewing))
         {
