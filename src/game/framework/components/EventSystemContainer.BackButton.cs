@@ -10,6 +10,12 @@ public sealed partial class EventSystemContainer
     /// <summary>Something that the back button, or Escape, can close.</summary>
     public interface IBackButtonListener
     {
+        /// <summary>
+        /// What lies over all places of the game has a layer above 0. It answers before whatever came later in those below, and stays
+        /// when the player travels.
+        /// </summary>
+        int Layer => 0;
+
         void OnBackButton();
     }
 
@@ -31,12 +37,12 @@ public sealed partial class EventSystemContainer
         }
     }
 
-    /// <summary>From now on the button speaks to this listener, until it leaves or another one comes.</summary>
+    /// <summary>From now on the button speaks to this listener, until it leaves or another one comes over it.</summary>
     public void RegisterBackButtonListener(IBackButtonListener? listener)
     {
         if (listener is not null)
         {
-            _listeners.Add(listener);
+            _listeners.Insert(_listeners.FindLastIndex(other => other is null || other.Layer <= listener.Layer) + 1, listener);
         }
     }
 

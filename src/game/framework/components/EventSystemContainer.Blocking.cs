@@ -24,7 +24,7 @@ public sealed partial class EventSystemContainer
 
     public static void DecreaseBlockerCount(int count, object? context) => Instance?.AdjustBlockerCount(-count, context);
 
-    /// <summary>Ends all blocks and forgets who listened to the back button.</summary>
+    /// <summary>Ends all blocks and forgets who listened to the back button in the place that the player has left.</summary>
     public static void ResetBlockers(object? context)
     {
         if (Instance is not { } instance)
@@ -38,7 +38,7 @@ public sealed partial class EventSystemContainer
         }
 
         instance._resets++;
-        instance._listeners.Clear();
+        instance._listeners.RemoveAll(static listener => listener is not { Layer: > 0 });
     }
 
     public static void SetInputEnabled(bool value)

@@ -14,6 +14,8 @@ namespace Game.UI;
 public sealed class MessageCard : Component, EventSystemContainer.IBackButtonListener
 {
     private const int Dismissed = -1;
+    private const int Order = 1001;
+
     // Hides the game's name, before which the first question is asked.
     private const float Width = 1330;
     private const float Height = 720;
@@ -29,7 +31,7 @@ public sealed class MessageCard : Component, EventSystemContainer.IBackButtonLis
     /// <param name="services">Where its buttons get their sounds from; without, it is silent.</param>
     public static Flow<int> Ask(string title, string message, IReadOnlyList<string> buttons, Container? services = null)
     {
-        var screen = Ui.New("Message").Canvas(SortingLayer.UIOverlay, order: 1001);
+        var screen = Ui.New("Message").Canvas(SortingLayer.UIOverlay, Order);
         var asked = screen.Add<MessageCard>();
         screen.Child("Veil").Fill().Image(s_veil);
 
@@ -55,6 +57,8 @@ public sealed class MessageCard : Component, EventSystemContainer.IBackButtonLis
         card.Element.Transform.ScaleTo(1, 0.22f).With(Ease.OutBack);
         return asked._answer.Flow;
     }
+
+    int EventSystemContainer.IBackButtonListener.Layer => Order;
 
     void EventSystemContainer.IBackButtonListener.OnBackButton() => Answer(Dismissed);
 

@@ -17,6 +17,7 @@ namespace Game.Cheats;
 /// </summary>
 public sealed class DeveloperMenu : ITick, EventSystemContainer.IBackButtonListener
 {
+    private const int Order = 1002;
     private const float Margin = 40;
     private const float Padding = 50;
     private const float TabWidth = 380;
@@ -52,6 +53,8 @@ public sealed class DeveloperMenu : ITick, EventSystemContainer.IBackButtonListe
             Load();
         }
     }
+
+    int EventSystemContainer.IBackButtonListener.Layer => Order;
 
     void EventSystemContainer.IBackButtonListener.OnBackButton() => Hide();
 
@@ -97,7 +100,7 @@ public sealed class DeveloperMenu : ITick, EventSystemContainer.IBackButtonListe
     {
         Hide();
         _page = page;
-        var screen = Ui.New("DeveloperMenu").Canvas(SortingLayer.UIOverlay, order: 1002);
+        var screen = Ui.New("DeveloperMenu").Canvas(SortingLayer.UIOverlay, Order);
         var window = screen.Child("Window").Fill(Margin, Margin, Margin, Margin).Image("ui/panel_window");
         var tabs = window.Child("Pages").Dock(Edge.Left, TabWidth, margin: Padding).Scroll().Vertical(stretch: true);
         foreach (var header in _pages.Select(items => items.Key))

@@ -94,6 +94,24 @@ public sealed class EventSystemContainerTests : GameFixture
     }
 
     [Fact]
+    public void What_lies_over_all_places_answers_the_back_button_first_and_stays_when_the_player_travels()
+    {
+        var message = Listener(layer: 1);
+        var window = Listener();
+        PressBack();
+        Assert.Equal((1, 0), (message.Presses, window.Presses));
+
+        ResetBlockers(null);
+        var hud = Listener();
+        PressBack();
+        Assert.Equal((2, 0), (message.Presses, hud.Presses));
+
+        _container.UnregisterBackButtonListener(message);
+        PressBack();
+        Assert.Equal((2, 0, 1), (message.Presses, window.Presses, hud.Presses));
+    }
+
+    [Fact]
     public void The_back_button_is_dead_while_input_is_blocked_or_it_is_locked()
     {
         var listener = Listener();
@@ -128,9 +146,9 @@ public sealed class EventSystemContainerTests : GameFixture
         Assert.Same(LoadedScenes.Current.Active.Create("third").Add<EventSystemContainer>(), EventSystemContainer.Instance);
     }
 
-    private BackListener Listener()
+    private BackListener Listener(int layer = 0)
     {
-        var listener = LoadedScenes.Current.Active.Create("listener").Add<BackListener>();
+        var listener = LoadedScenes.Current.Active.Create("listener").Add(new BackListener { Layer = layer });
         _container.RegisterBackButtonListener(listener);
         return listener;
     }
@@ -145,6 +163,8 @@ public sealed class EventSystemContainerTests : GameFixture
     private sealed class BackListener : Component, IBackButtonListener
     {
         public int Presses { get; private set; }
+
+        public int Layer { get; init; }
 
         public void OnBackButton() => Presses++;
     }
