@@ -31,23 +31,22 @@ public abstract class QueueAction : IEventListener
     }
 
     /// <summary>Breaks the action off. The queue then rests until more work is handed in.</summary>
-    public virtual void Terminate()
-    {
-        _terminate?.Invoke();
-        Dispose();
-    }
+    public virtual void Terminate() => End(_terminate);
 
     /// <summary>Ends the action; the next one begins.</summary>
-    public virtual void Complete()
-    {
-        _complete?.Invoke();
-        Dispose();
-    }
+    public virtual void Complete() => End(_complete);
 
     public virtual void Dispose()
     {
         _terminate = null;
         _complete = null;
         Disposed = true;
+    }
+
+    // The next action may begin within the call, and what happens then is no longer meant for this one.
+    private void End(Action? callback)
+    {
+        Dispose();
+        callback?.Invoke();
     }
 }

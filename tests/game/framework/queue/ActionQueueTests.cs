@@ -195,13 +195,13 @@ public sealed class ActionQueueTests : GameFixture, IQueueActionProducer
         Enter();
         Executor.Execute();
         var running = Hand(Quest, "running", endsItself: false);
-        Queue.Execute(Quest, new Work(_done, "later", endsItself: false), immediately: true);
+        Queue.Execute(Quest, new Work(_done, "later", endsItself: false, onExecute: Signal), immediately: true);
 
         Signal();
         running.Complete();
         Signal();
 
-        Assert.Equal(["running", "running hears", "later", "later hears"], _done);
+        Assert.Equal(["running", "running hears", "later", "later hears", "later hears"], _done);
     }
 
     [Fact]
