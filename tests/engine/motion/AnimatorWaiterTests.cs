@@ -80,6 +80,20 @@ public sealed class AnimatorWaiterTests : LoopFixture, IDisposable
     }
 
     [Fact]
+    public void Whoever_gives_the_next_command_as_soon_as_theirs_is_replaced_waits_for_its_event()
+    {
+        Flow? next = null;
+        _commander.Set("mute", "bounced").ContinueWith(() => next = _commander.Set("click", "bounced"));
+        var replaced = _commander.Set("mute", "bounced");
+        Assert.True(replaced.IsCompleted);
+        Frames(10);
+        Assert.False(next!.IsCompleted);
+        Frames(30);
+        Assert.True(next.IsCompleted);
+        Assert.Empty(_log);
+    }
+
+    [Fact]
     public void A_wait_without_a_command_lasts_until_somebody_brings_the_event_about()
     {
         var wait = _commander.WaitEvent("bounced");

@@ -81,10 +81,17 @@ public class AnimatorWaiter : Component, IUpdate, IAnimationEventReceiver
             return Flow.Completed;
         }
 
-        OnEvent(eventName);
         var source = new FlowSource();
-        _completionSources[eventName] = (source, IsCommanded: true);
-        command(animator);
+        _completionSources.Remove(eventName, out var replaced);
+        _completionSources.Add(eventName, (source, IsCommanded: true));
+        replaced.Source?.TrySetResult();
+
+        // Whoever has waited until now may have given the next command already.
+        if (!source.Flow.IsCompleted)
+        {
+            command(animator);
+        }
+
         return source.Flow.AttachToken(token);
     }
 

@@ -46,12 +46,16 @@ public abstract class SwitchBase<T> : IAction
             return;
         }
 
-        CancelAndDispose(ref _cancellationTokenSource);
         using var run = ActionRun.Link(context, token);
+        var end = run.Token;
+        var replaced = _cancellationTokenSource;
         _cancellationTokenSource = run;
+        CancelAndDispose(ref replaced);
         try
         {
-            await Switch(context, run.Token);
+            // Whoever is broken off may have asked for another state already, which is the newer one then.
+            end.ThrowIfCancellationRequested();
+            await Switch(context, end);
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {

@@ -46,6 +46,19 @@ public sealed class SwitchTests : GameFixture
     }
 
     [Fact]
+    public void What_is_asked_for_by_whoever_is_broken_off_is_newer_than_what_has_broken_them_off()
+    {
+        var cell = Create(leaving: 0.5f);
+        Flow? newest = null;
+        cell.Execute(_cell, MergeItemState.Locked).ContinueWith(() => newest = cell.Execute(_cell, MergeItemState.Hidden));
+        Assert.Equal(FlowStatus.Canceled, cell.Execute(_cell, MergeItemState.BoardHole).Status);
+        cell.Execute(_cell, MergeItemState.Locked);
+        Assert.Equal(FlowStatus.Canceled, newest!.Status);
+        Frames(40);
+        Assert.Equal("enter Locked", _steps[^1]);
+    }
+
+    [Fact]
     public void A_state_without_a_case_is_reported_and_the_rest_still_runs()
     {
         Create().Execute(_cell, MergeItemState.BoardHole);

@@ -18,9 +18,10 @@ public abstract class BaseWaiter : IEventListener
 
     public virtual async Flow Wait(CancellationToken token)
     {
-        _completionSource?.TrySetCanceled(token);
-        _completionSource = new FlowSource();
-        await _completionSource.Flow.AttachToken(token);
+        var replaced = _completionSource;
+        var source = _completionSource = new FlowSource();
+        replaced?.TrySetCanceled(token);
+        await source.Flow.AttachToken(token);
     }
 
     protected void CompleteIf(bool isAwaited)
