@@ -5,6 +5,7 @@ using Core.GameState;
 using Core.Items;
 using Core.PlayerProfile;
 using Driver;
+using Engine.Files;
 using Engine.Flows;
 using Engine.Platform;
 using Game.DailyTasks.Controller;
@@ -280,6 +281,58 @@ public sealed class QuestLifeTests : LocationFixture
         game.Seconds(1);
         game.Tap("DialogWindow/Skip");
         game.Until(() => game.TryFind("LevelUpWindow") is not null);
+    }
+
+    [Fact]
+    public void A_quest_with_a_card_ends_on_the_board_while_the_steps_at_the_end_of_another_take_their_time()
+    {
+        using var game = Play();
+        var slow = Story.Add("Slow", """
+            "task": { "$type": "ItemAddedTaskConfig", "reference": "Common/Items/MetaEnergy", "count": 1, "name": "ui.ok", "icon": "items/coin" },
+            "completionSteps": [{ "$type": "RunScenarioDataStepConfig", "scenarioSteps": [{ "$type": "WaitScenarioStepData", "seconds": 3, "blockInput": false }] }]
+            """);
+        var card = AddPaidQuest("Driftwood2");
+        game.Seconds(6);
+        Finish();
+        game.Seconds(1);
+        game.Tap("Merge board");
+        game.Seconds(3);
+        Finish("Driftwood2");
+        game.Until(() => Get<QuestManager>().IsQuestConcluded(card));
+        Assert.False(Get<QuestManager>().IsQuestConcluded(slow));
+        game.Tap("Page/Home");
+        game.Until(() => Get<QuestManager>().IsQuestConcluded(slow));
+    }
+
+    [Theory]
+    [InlineData("LevelUpWindow")]
+    [InlineData("DailyTasksView")]
+    public void A_quest_with_a_card_ends_on_the_board_that_is_opened_in_the_breath_before_a_window_would_come(string window)
+    {
+        using var game = Play();
+        var card = AddPaidQuest("Pots2");
+        var daily = Get<DailyTasksController>().DailyTasksRecord;
+        (daily.IsStarted, daily.DailyTasksWindowShown) = (window == "DailyTasksView", TimeMachine.Now.AddDays(-1));
+        Preferences.Current.Set("TutorialManager.active", 0);
+        game.Tap("Travel");
+        Arrive(game, "MetaState");
+        Finish("Experience", window == "LevelUpWindow" ? 100 : 1);
+        Story.Add("Talk", $$"""
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin", "hidden": true }, "conclusionSteps": [{{Talk}}]
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Until(() => game.TryFind("DialogWindow/Skip") is not null);
+        game.Seconds(1);
+        game.Tap("DialogWindow/Skip");
+        game.Until(() => game.TryFind("DialogWindow") is null && game.CanTap("Merge board"));
+        game.Seconds(0.1);
+        game.Tap("Merge board");
+        game.Seconds(2);
+        Finish("Pots2");
+        game.Until(() => Get<QuestManager>().IsQuestConcluded(card));
+        Assert.Null(game.TryFind(window));
+        game.Tap("Page/Home");
+        game.Until(() => game.TryFind(window) is not null);
     }
 
     [Fact]

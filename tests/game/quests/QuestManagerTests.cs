@@ -13,6 +13,10 @@ public sealed class QuestManagerTests : LocationFixture
         using var game = Play();
         game.ExpectError("There is no asset");
         game.ExpectError("A step that fails");
+        game.ExpectError("LocationCompleteTaskModel");
+        Story.Add("Nowhere", """
+            "task": { "$type": "LocationCompleteTaskConfig", "location": "P_009XX", "name": "ui.ok", "icon": "items/coin" }
+            """);
         var stuck = Story.Add("Stuck", $$"""{{Task}}, "activationSteps": [{ "$type": "FailingStepConfig" }]""");
         var whole = Story.Add("Whole", Task);
         Story.Add(new QuestReference("lost"));

@@ -1,4 +1,3 @@
-using Core.ActionQueue;
 using Core.Analytics;
 using Core.GameState;
 using Core.UI.Components.Window;
@@ -19,7 +18,7 @@ public sealed class LockedZonesManager
     private const float Pause = 2;
 
     private readonly HashSet<Entity> _zones = [];
-    private bool _isWaiting;
+    private UnlockZonesQueueAction? _waiting;
 
     [Inject]
     private RequirementChecker RequirementChecker { get; set; } = null!;
@@ -31,10 +30,7 @@ public sealed class LockedZonesManager
     private ILocationContext LocationContext { get; set; } = null!;
 
     [Inject]
-    private Attention Attention { get; set; } = null!;
-
-    [Inject]
-    private IActionQueue ActionQueue { get; set; } = null!;
+    private QueueWindowManager QueueWindowManager { get; set; } = null!;
 
     [Inject]
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
@@ -56,7 +52,6 @@ public sealed class LockedZonesManager
         // Without a zone the player's hands stay free.
         if (_zones.Any(CanOpen))
         {
-            using var turn = await Attention.Take(Leaving);
             await Unlock(new Stack<Entity>(_zones.Where(CanOpen)), Context.Model!.Record, Leaving);
         }
     }
@@ -102,15 +97,13 @@ public sealed class LockedZonesManager
     [EventHandler(QuestEvent.CONCLUDED)]
     [EventHandler(LevelUpWindowEvent.CLOSED)]
     [EventHandler(WindowEvent.HIDE_COMPLETION)]
-    private async Flow OnEvent()
+    private void OnEvent()
     {
         // One that still waits will see everything that has happened until then.
-        if (!_isWaiting && _zones.Any(CanOpen))
+        if (_waiting is not { Executed: false } && _zones.Any(CanOpen))
         {
-            _isWaiting = true;
-            await Attention.Wait(Leaving);
-            _isWaiting = false;
-            ActionQueue.Execute(ShowWindowActionPriorities.ShowWindowAction, new UnlockZonesQueueAction(this), immediately: false);
+            _waiting = new UnlockZonesQueueAction(this);
+            QueueWindowManager.Enqueue(_waiting, ShowWindowActionPriorities.ShowWindowAction, immediately: false, Leaving).SafeForget();
         }
     }
 }

@@ -1,35 +1,23 @@
-using Core.ActionQueue;
+using Game.UI.Queue;
 
 namespace Game.LockedZone;
 
 /// <summary>Looks for zones that may open, once nothing else is going on.</summary>
-public sealed class UnlockZonesQueueAction(LockedZonesManager lockedZonesManager) : QueueAction
+public sealed class UnlockZonesQueueAction(LockedZonesManager lockedZonesManager) : PatientQueueAction
 {
     // It follows every window, and must not use up what a visit allows.
     public override bool Transient => true;
 
-    public override void Execute(Action terminate, Action complete)
-    {
-        base.Execute(terminate, complete);
-        Check().SafeForget();
-    }
-
-    private async Flow Check()
+    protected override async Flow Show()
     {
         try
         {
             await lockedZonesManager.Check();
         }
-        catch (OperationCanceledException)
-        {
-            // The player has left.
-        }
-        catch
+        catch (Exception error) when (error is not OperationCanceledException)
         {
             Terminate();
             throw;
         }
-
-        Complete();
     }
 }

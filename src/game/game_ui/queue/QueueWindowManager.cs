@@ -29,9 +29,10 @@ public sealed class QueueWindowManager
     public void Show<T>(T model, float timeout, Func<bool>? checker = null, string priority = ShowWindowActionPriorities.ShowWindowAction)
         where T : WindowModel
     {
+        var action = new ShowWindowAction<T>(model, timeout, checker);
         if (timeout == float.MaxValue)
         {
-            ShowWhenFree(model, checker, priority).SafeForget();
+            Enqueue(action, priority, immediately: true).SafeForget();
         }
         else if ((Attention.IsAwaited || WindowManager.HasActive) && checker?.Invoke() != false)
         {
@@ -39,26 +40,31 @@ public sealed class QueueWindowManager
             // lies open, and what the player taps over that is wanted at once.
             WindowManager.Show(model);
         }
-        else if (!Enqueue(model, timeout, checker, priority).Executed)
+        else
         {
-            Dispatcher.Dispatch(new SignalEvent(WindowQueueEventSignal.DELAYED));
+            ActionQueue.Execute(priority, action, immediately: true);
+            if (!action.Executed)
+            {
+                Dispatcher.Dispatch(new SignalEvent(WindowQueueEventSignal.DELAYED));
+            }
         }
     }
 
-    // The queue must go on as long as the player plays on the merge board.
-    private async Flow ShowWhenFree<T>(T model, Func<bool>? checker, string priority)
-        where T : WindowModel
+    /// <summary>Lets something be shown that the player hasn't asked for, when both they and the queue are ready for it.</summary>
+    /// <param name="action">What shows it.</param>
+    /// <param name="priority">The name under which the queue's config lists it.</param>
+    /// <param name="immediately">Whether it comes before all that waits for the same moment, such as lessons.</param>
+    /// <param name="token">Ends the wait.</param>
+    public async Flow Enqueue(PatientQueueAction action, string priority, bool immediately, CancellationToken token = default)
     {
-        await Attention.Wait();
-        Enqueue(model, float.MaxValue, checker, priority);
-    }
+        action.ComeBack = () => Enqueue(action, priority, immediately, token).SafeForget();
+        await Attention.Wait(token);
+        if (!immediately)
+        {
+            await Flow.NextFrame(token);
+        }
 
-    private ShowWindowAction<T> Enqueue<T>(T model, float timeout, Func<bool>? checker, string priority)
-        where T : WindowModel
-    {
-        var action = new ShowWindowAction<T>(model, timeout, checker);
-        ActionQueue.Execute(priority, action, immediately: true);
-        return action;
+        ActionQueue.Execute(priority, action, immediately);
     }
 }
 

@@ -1,4 +1,3 @@
-using Core.ActionQueue;
 using Core.Common;
 using Core.GameState;
 using Game.DailyTasks.UI;
@@ -19,7 +18,7 @@ public sealed partial class DailyTasksController
         && (record.DailyTasksWindowShown.Date != TimeMachine.Today || record.UnTakenStreakRewards.Count > 0);
 
     [Inject]
-    private IActionQueue ActionQueue { get; set; } = null!;
+    private QueueWindowManager QueueWindowManager { get; set; } = null!;
 
     /// <summary>Opens the list, unless it is open. Ends when it begins to show, with what plays its animations.</summary>
     /// <param name="source">What has opened it, for reports.</param>
@@ -52,15 +51,15 @@ public sealed partial class DailyTasksController
         return model.AnimationsControl!;
     }
 
-    // The queue goes on for a player who begins on the board.
+    internal void Enqueue(ShowDailyTasksWindowQueueAction action) =>
+        QueueWindowManager.Enqueue(action, ShowWindowActionPriorities.ShowWindowAction, immediately: false, _endToken).SafeForget();
+
     [EventHandler(GameStateEvent.CHANGED)]
-    private async Flow EnqueueDailyTasksWindowShow()
+    private void EnqueueDailyTasksWindowShow()
     {
         if (IsWindowDue)
         {
-            await Attention.Wait(_endToken);
-            ActionQueue.Execute(
-                ShowWindowActionPriorities.ShowWindowAction, new ShowDailyTasksWindowQueueAction(this, _endToken), immediately: false);
+            Enqueue(new ShowDailyTasksWindowQueueAction(this));
         }
     }
 }

@@ -1,46 +1,29 @@
-using Core.ActionQueue;
 using Game.DailyTasks.Analytics;
-using Game.UI;
+using Game.UI.Queue;
 
 namespace Game.DailyTasks.Controller;
 
-/// <summary>Shows what is owed to the player, and then the list of the day.</summary>
-public sealed class ShowDailyTasksWindowQueueAction(DailyTasksController controller, CancellationToken end) : QueueAction
+/// <summary>Shows what is owed to the player, and in its next turn the list of the day.</summary>
+public sealed class ShowDailyTasksWindowQueueAction(DailyTasksController controller) : PatientQueueAction
 {
-    public override bool Valid => controller.IsWindowDue;
+    private DateTime? _lastShown;
 
-    [Inject]
-    private Attention Attention { get; set; } = null!;
+    // What is owed may still be owed afterwards, and the player may have seen the list by then.
+    public override bool Valid =>
+        _lastShown is { } before ? controller.DailyTasksRecord.DailyTasksWindowShown == before : controller.IsWindowDue;
 
-    public override void Execute(Action terminate, Action complete)
+    protected override async Flow Show()
     {
-        base.Execute(terminate, complete);
-        Show().SafeForget();
-    }
-
-    // However the windows end, the queue goes on.
-    private async Flow Show()
-    {
-        try
+        var record = controller.DailyTasksRecord;
+        if (_lastShown is null && record.UnTakenStreakRewards.Count > 0)
         {
-            var record = controller.DailyTasksRecord;
-            var lastShown = record.DailyTasksWindowShown;
-            if (record.UnTakenStreakRewards.Count > 0)
-            {
-                using var first = await Attention.Take(end);
-                await controller.PresentRewards(DailyTasksTracker.AUTO_SOURCE);
-            }
-
-            // What was given has landed by then, and the player may have seen the list meanwhile.
-            using var turn = await Attention.Take(end);
-            if (record.DailyTasksWindowShown == lastShown)
-            {
-                await controller.ShowDailyTasksWindow(DailyTasksTracker.AUTO_SOURCE);
-            }
+            var list = new ShowDailyTasksWindowQueueAction(controller) { _lastShown = record.DailyTasksWindowShown };
+            await controller.PresentRewards(DailyTasksTracker.AUTO_SOURCE);
+            controller.Enqueue(list);
         }
-        finally
+        else
         {
-            Complete();
+            await controller.ShowDailyTasksWindow(DailyTasksTracker.AUTO_SOURCE);
         }
     }
 }

@@ -24,7 +24,8 @@ public abstract class QuestQueueAction(QuestModel model) : QueueAction
     [Inject]
     private IMergeContext Context { get; set; } = null!;
 
-    private bool IsWaitingForMap => Model.Step is { NeedsMap: true } && Context.IsBoardOpen;
+    /// <summary>Whether it goes on only when the player is on the map.</summary>
+    protected virtual bool NeedsMap => Model.Step is { NeedsMap: true };
 
     public override void Execute(Action terminate, Action complete)
     {
@@ -37,17 +38,22 @@ public abstract class QuestQueueAction(QuestModel model) : QueueAction
     // The queue goes on whatever a quest does, and as long as a talk waits for a player who is on the merge board.
     private async Flow RunToEnd()
     {
-        var run = Run();
-        run.SafeForget();
-        await Flow.WhenAny(run, Flow.WaitUntil(() => Disposed || run.IsCompleted || IsWaitingForMap));
-        if (!Disposed)
+        try
         {
-            if (!run.IsCompleted)
+            var run = Run();
+            run.SafeForget();
+            await Flow.WhenAny(run, Flow.WaitUntil(() => Disposed || run.IsCompleted || (NeedsMap && Context.IsBoardOpen)));
+            if (!Disposed && !run.IsCompleted)
             {
                 QuestManager.WaitForMap(new QuestRestQueueAction(Model, run));
             }
-
-            Complete();
+        }
+        finally
+        {
+            if (!Disposed)
+            {
+                Complete();
+            }
         }
     }
 }
@@ -102,6 +108,11 @@ public sealed class QuestRestQueueAction(QuestModel model, Flow rest) : QuestQue
 /// <summary>The task is done: the player sees it, and the quest ends.</summary>
 public sealed class QuestCompletionQueueAction(QuestModel model) : QuestQueueAction(model)
 {
+    private bool _isEndToShow;
+
+    // Steps take their time, and the player may have gone to the board meanwhile.
+    protected override bool NeedsMap => base.NeedsMap || (_isEndToShow && !QuestWidgetController.CanShowCompletion(Model));
+
     [Inject]
     private QuestWidgetController QuestWidgetController { get; set; } = null!;
 
@@ -118,7 +129,9 @@ public sealed class QuestCompletionQueueAction(QuestModel model) : QuestQueueAct
         await Model.Complete();
         if (isShown && !Model.IsDisposed)
         {
+            _isEndToShow = true;
             await QuestWidgetController.ShowQuestCompletion(Model, Model.Leaving);
+            _isEndToShow = false;
         }
 
         await Model.Conclude();
