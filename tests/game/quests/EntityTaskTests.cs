@@ -1,6 +1,7 @@
 using Core.Items;
 using Game.Merge;
 using Game.Quests;
+using Game.Tags;
 
 public sealed class EntityTaskTests : MapFixture
 {
@@ -30,6 +31,37 @@ public sealed class EntityTaskTests : MapFixture
         Assert.False(((IQuestTaskModel)task).Record.Complete);
         Map.RemoveEntity(second);
         Assert.True(((IQuestTaskModel)task).Record.Complete);
+    }
+
+    [Fact]
+    public void A_task_is_done_when_the_last_thing_goes_that_had_been_used_before_it_came()
+    {
+        Thing('A', """ "behaviour": { "$type": "DummyBehaviour" } """, tags: "\"Meant\"");
+        Enter("ssss", "sAZs", "ssss");
+        var last = At(1, 1)!;
+        Tell(last);
+        var task = (IQuestTaskModel)Add("EntityDestroyedTaskConfig", 1);
+        Assert.False(task.Record.Complete);
+        Map.RemoveEntity(last);
+        Assert.True(task.Record.Complete);
+    }
+
+    [Fact]
+    public void A_quest_can_use_several_things_in_a_row_while_the_first_are_still_on_their_way_out()
+    {
+        Thing(
+            'A',
+            """ "behaviour": { "$type": "Obstacle" }, "components": [{ "$type": "DestroyReaction", "action": { "$type": "Delay", "duration": 1 } }] """,
+            tags: "\"Meant\"");
+        Enter("ssssss", "sAZAAs", "sAssss");
+        const string Use = """{ "$type": "ForceEntityInteractionStepConfig", "tagSelector": "Meant" }""";
+        var quest = Story.Add("Using", $$"""
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin", "hidden": true }, "conclusionSteps": [{{Use}}, {{Use}}, {{Use}}]
+            """);
+        Get<QuestManager>().SetDirty();
+        Host.Until(() => Get<QuestManager>().IsQuestConcluded(quest));
+        Host.Seconds(2);
+        Assert.Single(Map.GetEntities(ITagSelector.Parse("Meant"), isReachable: false));
     }
 
     [Fact]

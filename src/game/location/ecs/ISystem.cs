@@ -37,6 +37,9 @@ public interface IEcsController
 
     Entity GetEntity(int id);
 
+    /// <summary>None for what has been used up, also while it is still seen.</summary>
+    Entity? FindEntity(int id);
+
     Filter CreateFilter<T>()
         where T : class, IComponent;
 }

@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Game.Expedition.Features.Interaction;
 using Game.Quests;
+using Game.Scenario.ScenarioSteps;
 using Game.Tags;
 using Game.TamselECS;
 
@@ -28,10 +29,10 @@ public sealed class ForceEntityInteractionStepModel(ForceEntityInteractionStepCo
 
     public override async Flow Execute(CancellationToken cancellation)
     {
-        if (Context.Model!.Map!.GetEntities(Config.TagSelector, isReachable: false).FirstOrDefault() is { } entity)
+        if (Context.FindTarget(Config.TagSelector) is not null)
         {
             await Flow.NextFrame(cancellation);
-            EcsController.GetEntity(entity.InstanceId).Add<InteractionVerified>();
+            EcsController.FindUsable(Context, Config.TagSelector)?.Add<InteractionVerified>();
         }
     }
 }

@@ -67,7 +67,8 @@ public sealed class EntityDestroyedTaskModel(QuestReference reference, EntityDes
     [EventHandler(EntityEvent.DESTROYED)]
     private void OnDestroyed(IEntity entity)
     {
-        if (_going.Remove(entity))
+        // It may have been on its way out before the quest began.
+        if (_going.Remove(entity) || Matches(entity))
         {
             Check();
         }

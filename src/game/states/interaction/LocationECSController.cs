@@ -55,6 +55,8 @@ public abstract class LocationECSController(bool isAtHome) : IEcsController, ITi
 
     public Entity GetEntity(int id) => _world!.GetEntity(id);
 
+    public Entity? FindEntity(int id) => _world!.Entities.GetValueOrDefault(id);
+
     public Filter CreateFilter<T>()
         where T : class, IComponent => _world!.CreateFilter<T>();
 

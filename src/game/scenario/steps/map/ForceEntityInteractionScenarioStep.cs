@@ -18,11 +18,7 @@ public sealed class ForceEntityInteractionScenarioStep(ScenarioStepData data, IR
 
     protected override void OnExecute()
     {
-        if (Context.FindTarget(Data.TagSelector) is { } entity)
-        {
-            EcsController.GetEntity(entity.InstanceId).Add<InteractionVerified>();
-        }
-
+        EcsController.FindUsable(Context, Data.TagSelector)?.Add<InteractionVerified>();
         Complete();
     }
 }
