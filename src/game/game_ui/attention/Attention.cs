@@ -16,28 +16,68 @@ public sealed class Attention
     private const float Patience = 12;
     private const float LongPatience = 20;
 
+    // Whoever holds it for as long as the player wants; none for those who let nobody else come first.
+    private readonly List<object?> _lasting = [];
     private int _passing;
-    private int _lasting;
     private int _waiting;
     private double _lastChange;
     private double _busySince;
 
     /// <summary>Whether something new may be shown: nothing else goes on, and the player has taken a breath since.</summary>
-    public bool IsFree => _lasting == 0 && (IsQuiet || Clock.Current.Time >= _busySince + (_passing == 0 ? Patience : LongPatience));
+    public bool IsFree => IsFreeFor(owner: null);
 
     /// <summary>Whether somebody waits for their turn. What the player wants meanwhile comes first.</summary>
     public bool IsAwaited => _waiting > 0;
 
-    private bool IsQuiet => _lasting + _passing == 0 && Clock.Current.Time >= _lastChange + Breath;
+    private bool IsQuiet => _passing == 0 && Clock.Current.Time >= _lastChange + Breath;
+
+    /// <summary>The same for somebody who isn't in their own way.</summary>
+    public bool IsFreeFor(object? owner) => !IsTakenFrom(owner)
+        && (IsQuiet || Clock.Current.Time >= _busySince + (_passing == 0 ? Patience : LongPatience));
+
+    /// <summary>Whether anybody else shows something for as long as the player wants.</summary>
+    public bool IsTakenFrom(object? owner)
+    {
+        foreach (var holder in _lasting)
+        {
+            if (holder is null || holder != owner)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     /// <summary>Keeps everything else waiting until the result is disposed. Several may hold at once.</summary>
     /// <param name="isLasting">
     /// Whether it stays as long as the player wants, as a window does. What passes by itself keeps nobody waiting for ever.
     /// </param>
-    public IDisposable Hold(bool isLasting = false)
+    /// <param name="owner">Who may go on showing things meanwhile, such as a scenario that has locked the buttons.</param>
+    public IDisposable Hold(bool isLasting = false, object? owner = null)
     {
-        Count(isLasting, 1);
-        return new Disposable(() => Count(isLasting, -1));
+        Change(isLasting);
+        if (isLasting)
+        {
+            _lasting.Add(owner);
+        }
+        else
+        {
+            _passing++;
+        }
+
+        return new Disposable(() =>
+        {
+            Change(isLasting);
+            if (isLasting)
+            {
+                _lasting.Remove(owner);
+            }
+            else
+            {
+                _passing--;
+            }
+        });
     }
 
     /// <summary>Waits until something new may be shown, then holds the player's attention for it. One goes on at a time.</summary>
@@ -48,7 +88,7 @@ public sealed class Attention
     }
 
     /// <summary>Waits for the same moment. It belongs to whoever begins at once.</summary>
-    public async Flow Wait(CancellationToken token = default)
+    public async Flow Wait(CancellationToken token = default, object? owner = null)
     {
         if (_waiting++ == 0)
         {
@@ -60,7 +100,7 @@ public sealed class Attention
         {
             // What has led here may only be about to be shown.
             await Flow.NextFrame(token);
-            await Flow.WaitUntil(() => IsFree, token);
+            await Flow.WaitUntil(() => IsFreeFor(owner), token);
         }
         finally
         {
@@ -68,15 +108,13 @@ public sealed class Attention
         }
     }
 
-    private void Count(bool isLasting, int change)
+    private void Change(bool isLasting)
     {
-        if (isLasting || IsQuiet)
+        if (isLasting || (IsQuiet && _lasting.Count == 0))
         {
             _busySince = Clock.Current.Time;
         }
 
-        _lasting += isLasting ? change : 0;
-        _passing += isLasting ? 0 : change;
         _lastChange = Clock.Current.Time;
     }
 }

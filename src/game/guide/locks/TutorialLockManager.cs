@@ -11,14 +11,14 @@ namespace Game.Tutorial;
 
 /// <summary>
 /// Switches off what a tutorial doesn't want to be touched. Several may hold the same switch: it is off until the last of
-/// them has let go. Who must leave the player a way out lifts the locks of all for a while. Whoever can't even go back is to
-/// see something, so everything else waits.
+/// them has let go, or while somebody lifts the locks to leave the player a way out. Whoever can't even go back is to see
+/// something, so everything else waits.
 /// </summary>
 public sealed class TutorialLockManager : IDisposable
 {
-    private readonly int[] _locks = new int[FlagsCount];
-    private readonly int[] _lifts = new int[FlagsCount];
-    private IDisposable? _attention;
+    private readonly List<Hold> _locks = [];
+    private readonly List<Hold> _lifts = [];
+    private TutorialLockFlags _off;
     private bool _disposed;
 
     public static IReadOnlyList<TutorialLockFlags> FlagsValues { get; } = Enum.GetValues<TutorialLockFlags>();
@@ -57,49 +57,62 @@ public sealed class TutorialLockManager : IDisposable
     public bool IsLocked(TutorialLockFlags flags) => (flags & NamedFlags & ~Locks) == TutorialLockFlags.None;
 
     /// <summary>Switches these off until the result is disposed.</summary>
-    public IDisposable CreateLock(TutorialLockFlags flags) => Hold(_locks, flags);
+    /// <param name="flags">The switches.</param>
+    /// <param name="owner">Who may show something although the player can't go back, such as the scenario that has locked it.</param>
+    public IDisposable CreateLock(TutorialLockFlags flags, object? owner = null) => Add(
+        _locks, new Hold(flags, owner, flags.HasFlag(TutorialLockFlags.BackButton) ? Attention.Hold(isLasting: true, owner) : null));
 
     /// <summary>Lets the player use these until the result is disposed, whoever has locked them.</summary>
-    public IDisposable LiftLocks(TutorialLockFlags flags) => Hold(_lifts, flags);
+    /// <param name="flags">The switches.</param>
+    /// <param name="owner">Whose locks these are, if others are to stay.</param>
+    public IDisposable LiftLocks(TutorialLockFlags flags, object? owner = null) => Add(_lifts, new Hold(flags, owner));
 
     /// <summary>The switches end with the scene, except for the back button's.</summary>
     public void Dispose()
     {
         _disposed = true;
-        _attention?.Dispose();
+        _locks.ForEach(hold => hold.Attention?.Dispose());
         if (IsLocked(TutorialLockFlags.BackButton))
         {
             EventSystemContainer.UnlockBackButton();
         }
     }
 
-    private Disposable Hold(int[] holders, TutorialLockFlags flags)
+    private Disposable Add(List<Hold> holds, Hold hold)
     {
-        Count(holders, flags, 1);
-        return new Disposable(() => Count(holders, flags, -1));
+        holds.Add(hold);
+        Update();
+        return new Disposable(() =>
+        {
+            holds.Remove(hold);
+            hold.Attention?.Dispose();
+            Update();
+        });
     }
 
-    private void Count(int[] holders, TutorialLockFlags flags, int change)
+    private void Update()
     {
-        for (var i = 1; i < FlagsCount && !_disposed; i++)
+        if (_disposed)
+        {
+            return;
+        }
+
+        Locks = _locks.Aggregate(TutorialLockFlags.None, static (all, hold) => all | (hold.Flags & NamedFlags));
+        for (var i = 1; i < FlagsCount; i++)
         {
             var flag = FlagsValues[i];
-            if ((flags & flag) == 0)
+            if (IsOff(flag) != _off.HasFlag(flag))
             {
-                continue;
-            }
-
-            var wasOff = IsOff(i);
-            holders[i] += change;
-            Locks = _locks[i] > 0 ? Locks | flag : Locks & ~flag;
-            if (IsOff(i) != wasOff)
-            {
-                Switch(flag, !wasOff);
+                _off ^= flag;
+                Switch(flag, _off.HasFlag(flag));
             }
         }
     }
 
-    private bool IsOff(int index) => _locks[index] > 0 && _lifts[index] == 0;
+    private bool IsOff(TutorialLockFlags flag) => _locks.Exists(hold => hold.Flags.HasFlag(flag) && !IsLifted(flag, hold.Owner));
+
+    private bool IsLifted(TutorialLockFlags flag, object? owner) =>
+        _lifts.Exists(lift => lift.Flags.HasFlag(flag) && (lift.Owner is null || lift.Owner == owner));
 
     private void Switch(TutorialLockFlags flag, bool isLocked)
     {
@@ -130,11 +143,9 @@ public sealed class TutorialLockManager : IDisposable
                 break;
             case TutorialLockFlags.BackButton when isLocked:
                 EventSystemContainer.LockBackButton();
-                _attention = Attention.Hold(isLasting: true);
                 break;
             case TutorialLockFlags.BackButton:
                 EventSystemContainer.UnlockBackButton();
-                _attention?.Dispose();
                 break;
             case TutorialLockFlags.MergeHints when isLocked:
                 MergeHintManager.AddHintLock();
@@ -146,4 +157,6 @@ public sealed class TutorialLockManager : IDisposable
                 throw new ArgumentOutOfRangeException(nameof(flag), flag, message: null);
         }
     }
+
+    private sealed record Hold(TutorialLockFlags Flags, object? Owner, IDisposable? Attention = null);
 }

@@ -26,6 +26,9 @@ public abstract class ScenarioStep(ScenarioStepData data, IReadOnlyList<object> 
 
     public virtual bool IsListenerKilled => IsDisposed;
 
+    /// <summary>What its scenario has taken from the player.</summary>
+    protected ScenarioHoldings Holdings => GetParameter<ScenarioHoldings>()!;
+
     /// <summary>Cancelled when the step ends.</summary>
     protected CancellationToken EndToken => IsDisposed ? new CancellationToken(canceled: true) : (_end ??= new()).Token;
 

@@ -46,7 +46,7 @@ public sealed class WindowManager : UIController<WindowModel>
 
     protected override async Flow ShowInternal<T>(T model)
     {
-        using var shown = Attention.Hold(isLasting: true);
+        using var shown = Attention.Hold(isLasting: true, model.Owner);
         using (EventSystemContainer.Block(model))
         {
             await base.ShowInternal(model);

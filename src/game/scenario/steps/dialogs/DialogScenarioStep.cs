@@ -52,7 +52,7 @@ public sealed class DialogScenarioStep(ScenarioStepData data, IReadOnlyList<obje
 
     private async Flow Run(Dialog dialog)
     {
-        await FreeScreen.Wait(EndToken);
+        await FreeScreen.Wait(Holdings, EndToken);
         if (Data.DontWait)
         {
             Complete();
@@ -60,7 +60,15 @@ public sealed class DialogScenarioStep(ScenarioStepData data, IReadOnlyList<obje
             return;
         }
 
-        await DialogManager.Show(dialog).HideCompletion;
+        var talk = DialogManager.Show(dialog);
+        await Flow.WhenAny(talk.HideCompletion);
+        if (talk is { ShowInitiation.Status: FlowStatus.Succeeded, HideCompletion.Status: not FlowStatus.Succeeded })
+        {
+            // It has gone with its place, and has not been read.
+            return;
+        }
+
+        // What can't be shown is over, too.
         _isDialogShown = true;
         Complete();
     }

@@ -6,7 +6,8 @@ using Game.UI;
 namespace Game.Scenario.ScenarioSteps;
 
 /// <summary>
-/// Waits until the player has seen everything else. Meanwhile they may close what is open, whatever a tutorial has locked.
+/// Waits until the player has seen everything else. Meanwhile they may close what is open, whatever the waiting scenario has
+/// locked; what others have locked has its reasons.
 /// </summary>
 public sealed class FreeScreen
 {
@@ -32,9 +33,30 @@ public sealed class FreeScreen
         ? LockManager.Locks == TutorialLockFlags.None && !WindowManager.HasActive
         : IsFree;
 
-    public async Flow Wait(CancellationToken token)
+    public bool IsFreeFor(ScenarioHoldings scenario) => Attention.IsFreeFor(scenario);
+
+    public async Flow Wait(ScenarioHoldings scenario, CancellationToken token)
     {
-        using var wayOut = LockManager.LiftLocks(WayOut);
-        await Attention.Wait(token);
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(token);
+        try
+        {
+            LeaveWayOut(scenario, end.Token).SafeForget();
+            await Attention.Wait(token, scenario);
+        }
+        finally
+        {
+            end.Cancel();
+        }
+    }
+
+    // Where there is nothing to close, all stays locked.
+    private async Flow LeaveWayOut(ScenarioHoldings scenario, CancellationToken token)
+    {
+        while (true)
+        {
+            await Flow.WaitUntil(() => Attention.IsTakenFrom(scenario), token);
+            using var wayOut = LockManager.LiftLocks(WayOut, scenario);
+            await Flow.WaitUntil(() => !Attention.IsTakenFrom(scenario), token);
+        }
     }
 }

@@ -27,14 +27,13 @@ public sealed class FineTunedUILockScenarioStep(ScenarioStepData data, IReadOnly
 
     protected override void OnExecute()
     {
-        var holdings = GetParameter<ScenarioHoldings>()!;
         if (Data.Mode == FineTunedUILockScenarioStepData.ModeType.AddRule)
         {
-            holdings.Add(Data.TargetType, UITutorialLocker.CreateFineTuningRule(Data.TargetType, Data.Lock));
+            Holdings.Add(Data.TargetType, UITutorialLocker.CreateFineTuningRule(Data.TargetType, Data.Lock));
         }
         else
         {
-            holdings.GiveBack(Data.TargetType);
+            Holdings.GiveBack(Data.TargetType);
         }
 
         Complete();

@@ -10,14 +10,12 @@ public abstract class LockScenarioStep<TData>(ScenarioStepData data, IReadOnlyLi
     [Inject]
     protected TutorialLockManager LockManager { get; private set; } = null!;
 
-    protected ScenarioHoldings Holdings => GetParameter<ScenarioHoldings>()!;
-
     /// <summary>Has the scenario hold one switch, or let go of it. Whoever else holds it keeps it.</summary>
     protected void SetLock(TutorialLockFlags flag, bool isLocked)
     {
         if (isLocked && !Holdings.Has(flag))
         {
-            Holdings.Add(flag, LockManager.CreateLock(flag));
+            Holdings.Add(flag, LockManager.CreateLock(flag, Holdings));
         }
         else if (!isLocked)
         {

@@ -29,7 +29,7 @@ public sealed class ShowVeilScenarioStep(ScenarioStepData data, IReadOnlyList<ob
     {
         if (Data.Status)
         {
-            _veil = WindowManager.ShowVeil(Data.Transparent);
+            _veil = WindowManager.ShowVeil(Data.Transparent, Holdings);
         }
         else
         {
@@ -40,7 +40,7 @@ public sealed class ShowVeilScenarioStep(ScenarioStepData data, IReadOnlyList<ob
         {
             if (_veil is not null)
             {
-                GetParameter<ScenarioHoldings>()!.Add(typeof(FullVeilWindow), _veil);
+                Holdings.Add(typeof(FullVeilWindow), _veil);
                 _veil = null;
             }
 

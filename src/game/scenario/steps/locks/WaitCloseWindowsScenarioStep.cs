@@ -11,7 +11,7 @@ public sealed class WaitCloseWindowsScenarioStep(ScenarioStepData data, IReadOnl
 
     protected override void OnExecute()
     {
-        if (FreeScreen.IsFree)
+        if (FreeScreen.IsFreeFor(Holdings))
         {
             Complete();
         }
@@ -23,7 +23,7 @@ public sealed class WaitCloseWindowsScenarioStep(ScenarioStepData data, IReadOnl
 
     private async Flow Wait()
     {
-        await FreeScreen.Wait(EndToken);
+        await FreeScreen.Wait(Holdings, EndToken);
         Complete();
     }
 }

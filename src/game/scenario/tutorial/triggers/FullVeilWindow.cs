@@ -20,15 +20,16 @@ public sealed class FullVeilWindowModel : WindowModel
     {
     }
 
-    public static FullVeilWindowModel CreateModel(bool transparent) => new(transparent ? PATH_TRANSPARENT : PATH_DEFAULT);
+    public static FullVeilWindowModel CreateModel(bool transparent, object? owner = null) =>
+        new(transparent ? PATH_TRANSPARENT : PATH_DEFAULT) { Owner = owner };
 }
 
 public static class FullVeil
 {
     /// <summary>Covers the whole screen until the result is disposed.</summary>
-    public static IDisposable ShowVeil(this WindowManager windows, bool transparent = false)
+    public static IDisposable ShowVeil(this WindowManager windows, bool transparent = false, object? owner = null)
     {
-        var model = FullVeilWindowModel.CreateModel(transparent);
+        var model = FullVeilWindowModel.CreateModel(transparent, owner);
         windows.Show(model);
         return new Disposable(() =>
         {
