@@ -153,6 +153,31 @@ public sealed class AdvisorTests : MapFixture
     }
 
     [Fact]
+    public void What_has_nothing_to_point_at_points_at_nothing()
+    {
+        Get<EventDispatcher>().Dispatch(new GameTutorialEvent(GameTutorialEvent.HARD_ACTIVATE_BUTTON, MergeButton.ANCHOR));
+        Host.Frames(2);
+        var button = Host.Find("Merge board/Button/Center").Transform;
+        var arrow = Arrow(MergeButton.CENTER_ANCHOR);
+        Advisor.ShowMarker(arrow);
+        var hand = new TutorialUIMoveHandModel("hand", hard: true, rotation: 0, new PlacesOf([button]));
+        Advisor.ShowMarker(hand);
+        Host.Seconds(1);
+        Advisor.HideMarker(arrow);
+        hand.UpdatePoints(new PlacesOf([]));
+        Host.Seconds(3);
+        Assert.Equal(0, Host.Find("TutorialUIMoveHand (1)/Hand").Get<Engine.Ui.CanvasGroup>()!.Alpha);
+
+        Host.ExpectError("nothing called Nowhere");
+        Advisor.ShowMarker(Arrow("Nowhere"));
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind("UIArrow (1)"));
+        Assert.False(Advisor.TryGetActiveMarker(_key, out UIArrowModel? _));
+
+        UIArrowModel Arrow(string anchor) => new(_key, anchor, 0, duration: 0, hard: true, infinite: true);
+    }
+
+    [Fact]
     public void A_hand_that_shows_a_way_is_not_in_the_way_of_the_players_own()
     {
         Get<EventDispatcher>().Dispatch(new GameTutorialEvent(GameTutorialEvent.HARD_ACTIVATE_BUTTON, MergeButton.ANCHOR));

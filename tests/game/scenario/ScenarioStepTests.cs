@@ -15,6 +15,7 @@ using Game.Scenario.ScenarioSteps.Kovra;
 using Game.Settings;
 using Game.Tags;
 using Game.Tutorial;
+using Game.UI;
 
 /// <summary>What steps wait for, and who ends those that wait for nobody.</summary>
 public sealed class ScenarioStepTests : MapFixture
@@ -84,6 +85,23 @@ public sealed class ScenarioStepTests : MapFixture
         Assert.False(Get<AdvisorController>().IsActive<UIArrowModel>());
     }
 
+    [Fact]
+    public void Whoever_has_gone_to_the_board_by_themselves_needs_no_arrow_to_it()
+    {
+        Run(new ActivateButtonUIScenarioStepData { AnchorId = "HUD MergeButton", WithComplete = true });
+        Host.Seconds(1);
+        using (Get<Attention>().Hold())
+        {
+            Run(new SoftUIArrowScenarioStepData { Anchor = "HUD MergeButton" });
+            Host.Tap("Merge board");
+            Host.Seconds(1);
+        }
+
+        Host.Tap("Page/Home");
+        Host.Seconds(2);
+        Assert.False(Get<AdvisorController>().IsActive<UIArrowModel>());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -136,6 +154,12 @@ public sealed class ScenarioStepTests : MapFixture
             Run(step);
             Assert.True(_isPassed, step.Name);
         }
+
+        Get<WindowManager>().Show(new SettingsModel());
+        Host.Frames(6);
+        Run(new WaitPopupOpenScenarioStepData { PopupType = nameof(SettingsWindow), ListenShowInit = true });
+        Host.Frames(2);
+        Assert.True(_isPassed, "a window that has begun to show");
     }
 
     [Fact]

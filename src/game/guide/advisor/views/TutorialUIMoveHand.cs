@@ -88,7 +88,8 @@ public sealed class TutorialUIMoveHand : Advisor<TutorialUIMoveHandModel>, IUpda
 
     private void StartMoving()
     {
-        if (_active)
+        // All that it has shown may have gone.
+        if (_active || Model.Points.Count == 0)
         {
             return;
         }

@@ -37,7 +37,8 @@ public sealed class UIArrow : AdvisorPointerBase<UIArrowModel>, IUpdate
         Canvas.SortingLayer = SortingLayer.UIOverlay;
     }
 
-    protected override async Flow ShowInitiation()
+    // An arrow that has nothing to point at never appears.
+    protected override Flow Initialize()
     {
         _anchor = Model.Transform ?? AnchorManager.GetAnchor(Model.Anchor) switch
         {
@@ -49,8 +50,8 @@ public sealed class UIArrow : AdvisorPointerBase<UIArrowModel>, IUpdate
             Model.Pivot = pivots.GetPivot(PivotType.Hint);
         }
 
-        await base.ShowInitiation();
         Transform.LocalEuler = new Vector3(0, 0, Model.Rotation);
+        return base.Initialize();
     }
 
     protected override Flow ShowCompletion()

@@ -1,5 +1,6 @@
 using Core.UI.Components;
 using Engine.Assets;
+using Engine.Ui;
 using Game.Expedition.Advisor;
 using Game.UI;
 
@@ -34,15 +35,27 @@ public sealed class SoftUIArrowScenarioStep(ScenarioStepData data, IReadOnlyList
     {
         if (AnchorManager.TryGetAnchor(Data.Anchor, out IAnchorTransform? anchor))
         {
-            ShowWhenFree(anchor.GetTransform().SceneObject.DestroyToken).SafeForget();
+            ShowWhenFree(anchor.GetTransform().SceneObject).SafeForget();
         }
 
         Complete();
     }
 
-    private async Flow ShowWhenFree(CancellationToken token)
+    private async Flow ShowWhenFree(SceneObject element)
     {
-        await Attention.Wait(token);
+        // Whoever has been there meanwhile needs no arrow.
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(element.DestroyToken);
+        var button = element.GetInParents<Button>();
+        button?.Clicked += end.Cancel;
+        try
+        {
+            await Attention.Wait(end.Token);
+        }
+        finally
+        {
+            button?.Clicked -= end.Cancel;
+        }
+
         AdvisorController.ShowMarker(
             new UIArrowModel(this, Data.Anchor, Data.Rotation, Data.Duration, hard: false, infinite: false));
     }

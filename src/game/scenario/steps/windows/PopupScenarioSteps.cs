@@ -37,7 +37,7 @@ public sealed class WaitPopupOpenScenarioStep(ScenarioStepData data, IReadOnlyLi
     private async Flow CheckOpenWindows()
     {
         await Flow.EndOfFrame(EndToken);
-        if (WindowManager.IsShowCompleted(Data.PopupType))
+        if (Data.ListenShowInit ? WindowManager.IsShowInitiated(Data.PopupType) : WindowManager.IsShowCompleted(Data.PopupType))
         {
             Complete();
         }
