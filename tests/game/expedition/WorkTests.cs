@@ -1,11 +1,17 @@
 using System.Numerics;
+using Game.Expedition.Characters;
 using Game.Expedition.Entities.Views;
+using Game.Expedition.Features.Interaction;
 using Game.Expedition.Maps;
+using Game.TamselECS;
 
 /// <summary>What the player sees of work that they have ordered, and of those who do it.</summary>
 public sealed class WorkTests : GiverFixture
 {
     private const string ByKeeper = """{ "$type": "CharacterRequirement", "characters": ["Test/Blueprints/K"] }""";
+    private const string Stays = """{ "$type": "MultipleEntity" }""";
+    private const string Slowly = """{ "$type": "DestroyReaction", "action": { "$type": "Delay", "duration": 30 } }""";
+    private const string Rests = """{ "$type": "Cooldown", "duration": 6 }""";
 
     public WorkTests() => Thing('K', """
         "behaviour": { "$type": "Character" }, "passable": "All", "group": "Characters", "figure": "map/characters/keeper", "skeleton": "figures/people"
@@ -14,7 +20,7 @@ public sealed class WorkTests : GiverFixture
     [Fact]
     public void A_thing_trembles_for_as_long_as_it_is_worked_on_and_then_stands_upright_whatever_taps_it_gets()
     {
-        Obstacle('D', Takes(8), Gives("1 Coin"), """{ "$type": "MultipleEntity" }""");
+        Obstacle('D', Takes(8), Gives("1 Coin"), Stays);
         EnterRow("wZssDsw");
         var body = Find('D').SceneObject.Get<EntityLook>()!.Body;
         Use(4, 1);
@@ -60,13 +66,7 @@ public sealed class WorkTests : GiverFixture
     [Fact]
     public void What_was_done_while_nobody_was_there_has_gone_when_they_come_back()
     {
-        Thing(
-            'D',
-            """
-            "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood",
-            "components": [{ "$type": "DestroyReaction", "action": { "$type": "Delay", "duration": 30 } }]
-            """,
-            $"{Takes(60)}, {Gives("3 Coin")}");
+        Leaving('D', Slowly, Takes(60), Gives("3 Coin"));
         EnterRow("wZssDsw");
         var coins = Amount(Coin);
         Use(4, 1);
@@ -90,6 +90,59 @@ public sealed class WorkTests : GiverFixture
         Assert.DoesNotContain(Map.Ground.Keys, cell => cell.X < 8 && !Map.HasTileWithoutFlags(cell, TileFlags.MovementReserved));
     }
 
+    [Fact]
+    public void The_end_of_work_wants_to_be_seen_and_the_end_of_a_rest_does_not()
+    {
+        Obstacle('D', Takes(6), Gives("1 Coin"), Rests, Stays, """{ "$type": "ProcessFinishConfirmation" }""");
+        EnterRow("wZssDsw");
+        Use(4, 1);
+        Host.Until(() => Host.CanTap("ProcessFinishedTooltip/Paper"));
+        Host.Seconds(0.5);
+        Host.Tap("ProcessFinishedTooltip/Paper");
+        Host.Seconds(9);
+        Assert.Null(Host.TryFind("ProcessFinishedTooltip"));
+        Assert.Empty(Record.EntityProcessRecord.Processes);
+    }
+
+    [Fact]
+    public void Nothing_goes_on_where_a_thing_has_gone()
+    {
+        Obstacle('D', ByKeeper, Takes(60), Gives("1 Coin"));
+        Obstacle('E', Gives("1 Coin"), Rests);
+        Obstacle('F', """{ "$type": "InteractionCost", "packs": ["5 Energy", "1 MetaEnergy"] }""");
+        Enter("wwwwwwwwwwwww", "wKZssDsEsFssw", "wssssssssssww", "wwwwwwwwwwwww");
+        Use(5, 2);
+        Host.Seconds(4);
+        Assert.NotNull(Host.TryFind("EntityProcessInlay"));
+        Map.RemoveEntity(Find('D'));
+        Host.Seconds(1);
+        Assert.False(Get<CharactersManager>().GetJobRunners().Single().IsBusy);
+        Use(7, 2);
+        Host.Seconds(1);
+        Assert.Empty(Record.EntityProcessRecord.Processes);
+        Assert.Null(Host.TryFind("EntityProcessInlay"));
+
+        // The next thing offers itself.
+        Host.Tap("ComplexInteractionTooltip/Paper/Items/MetaEnergy");
+        Host.Seconds(1);
+        Assert.NotNull(Host.TryFind("ComplexInteractionInProgressInlay"));
+        Get<IEcsController>().GetEntity(Find('F').InstanceId).Add<InteractionVerified>();
+        Host.Seconds(2);
+        Assert.Null(Host.TryFind("ComplexInteractionInProgressInlay"));
+    }
+
+    [Fact]
+    public void No_work_begins_at_what_is_on_its_way_out()
+    {
+        Leaving('D', Slowly, Takes(2), Gives("1 Coin"));
+        EnterRow("wZssDsw");
+        Use(4, 1);
+        Host.Until(() => Record.EntityProcessRecord.Processes.Count == 0);
+        Get<IEcsController>().GetEntity(Find('D').InstanceId).Add<InteractionVerified>();
+        Host.Frames(2);
+        Assert.Empty(Record.EntityProcessRecord.Processes);
+    }
+
     private static string Takes(int seconds) => $$"""{ "$type": "InteractionTime", "duration": {{seconds}} }""";
 
     private static string Gives(string pack) => $$"""{ "$type": "InteractionReward", "loot": ["{{pack}}"] }""";
@@ -97,6 +150,11 @@ public sealed class WorkTests : GiverFixture
     private void Obstacle(char letter, params string[] components) => Thing(
         letter,
         """ "behaviour": { "$type": "Obstacle" }, "components": [{ "$type": "NavigationRequirement" }], "picture": "map/objects/driftwood" """,
+        string.Join(',', components));
+
+    private void Leaving(char letter, string farewell, params string[] components) => Thing(
+        letter,
+        $$""" "behaviour": { "$type": "Obstacle" }, "components": [{{farewell}}], "picture": "map/objects/driftwood" """,
         string.Join(',', components));
 
     private void Use(int x, int y)

@@ -146,6 +146,11 @@ public sealed partial class CharactersManager : IEventListener, IDisposable
     [EventHandler(EntityEvent.DESTROYED)]
     private void OnEntityDestroyed(IEntity entity)
     {
+        foreach (var worker in _characters.Values)
+        {
+            worker.CancelJobs(entity);
+        }
+
         if (_characters.Remove(entity.InstanceId, out var character))
         {
             _charactersByBlueprints.Remove(entity.EntityConfig);

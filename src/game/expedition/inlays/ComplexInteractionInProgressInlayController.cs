@@ -54,7 +54,8 @@ public sealed class ComplexInteractionInProgressInlayController : UIController<C
     }
 
     [EventHandler(InteractionEvent.READY)]
-    private void OnReady(IEntity entity)
+    [EventHandler(EntityEvent.REMOVED)]
+    private void OnDone(IEntity entity)
     {
         if (_models.TryGetValue(entity.InstanceId, out var model))
         {

@@ -75,7 +75,7 @@ public sealed class EntityProcessManager : ProcessManagerBase<int, EntityProcess
 
     protected override bool CanFinishProcess(EntityProcessItem item)
     {
-        if (FindEntity(item.Key) is not { } mapEntity)
+        if (item.IsCooldown || FindEntity(item.Key) is not { } mapEntity)
         {
             return true;
         }
@@ -112,6 +112,10 @@ public sealed class EntityProcessManager : ProcessManagerBase<int, EntityProcess
 
     protected override void OnProcessFinish(EntityProcessItem item, bool onStart) =>
         Dispatcher.Dispatch(new EntityProcessEvent(EntityProcessEvent.REMOVE, FindEntity(item.Key), onStart, item));
+
+    /// <summary>Nothing goes on where a thing has gone.</summary>
+    [EventHandler(EntityEvent.DESTROYED)]
+    private void OnEntityDestroyed(IEntity entity) => RemoveProcess(entity.InstanceId);
 
     private IEntity? FindEntity(int id) => Context.Model!.Map!.GetEntity(id);
 

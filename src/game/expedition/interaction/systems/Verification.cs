@@ -45,7 +45,7 @@ public sealed class InteractionReadySystem(EventDispatcher dispatcher) : MapEnti
 public sealed class HandleInteractionProcessSystem(EntityProcessManager entityProcessManager) : MapEntitySystem
 {
     protected override Filter GetFilter(World world) =>
-        world.CreateFilter<InteractionVerified>().Include<InteractionTime>().Exclude<AfterProcess>();
+        world.CreateFilter<InteractionVerified>().Include<InteractionTime>().Exclude<AfterProcess>().Exclude<Busy>();
 
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
@@ -60,7 +60,7 @@ public sealed class HandleInteractionProcessSystem(EntityProcessManager entityPr
     }
 }
 
-/// <summary>Lets an object rest after it was used.</summary>
+/// <summary>Lets an object rest after it was used, if it is still there then.</summary>
 public sealed class StartCooldownSystem(EntityProcessManager entityProcessManager) : MapEntitySystem
 {
     protected override Filter GetFilter(World world) =>
@@ -68,7 +68,7 @@ public sealed class StartCooldownSystem(EntityProcessManager entityProcessManage
 
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
-        if (!entityProcessManager.HasProcess(entity.Id))
+        if (mapEntity.EntityConfig.Stays() && !entityProcessManager.HasProcess(entity.Id))
         {
             entityProcessManager.StartCooldown(entity.Id, mapEntity.EntityConfig.Id, entity.Get<Cooldown>().Duration);
         }
