@@ -1,15 +1,19 @@
 using System.Numerics;
+using Engine.Scenes;
 using Game.Expedition.Characters;
 using Game.Expedition.Entities.Views;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Maps;
+using Game.FlyItems;
 using Game.TamselECS;
+using Game.UI;
 
 /// <summary>What the player sees of work that they have ordered, and of those who do it.</summary>
 public sealed class WorkTests : GiverFixture
 {
     private const string ByKeeper = """{ "$type": "CharacterRequirement", "characters": ["Test/Blueprints/K"] }""";
     private const string Stays = """{ "$type": "MultipleEntity" }""";
+    private const string AtOnce = """{ "$type": "DestroyReaction" }""";
     private const string Slowly = """{ "$type": "DestroyReaction", "action": { "$type": "Delay", "duration": 30 } }""";
     private const string Rests = """{ "$type": "Cooldown", "duration": 6 }""";
 
@@ -141,6 +145,35 @@ public sealed class WorkTests : GiverFixture
         Get<IEcsController>().GetEntity(Find('D').InstanceId).Add<InteractionVerified>();
         Host.Frames(2);
         Assert.Empty(Record.EntityProcessRecord.Processes);
+    }
+
+    [Fact]
+    public void What_is_to_go_after_long_work_elsewhere_keeps_nobody_waiting()
+    {
+        Thing(
+            'M',
+            """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """,
+            Gives("2 Coin"),
+            tags: "\"Mist\"");
+        Obstacle('B', Takes(30), Gives("1 Coin"), """
+            { "$type": "InteractionTrigger", "actions": [{ "$type": "VerifyEntitiesInteraction", "tagSelector": { "$type": "TagSelector", "include": ["Mist"] } }] }
+            """);
+        Enter("wwwwwwwww", "wsssssssw", "wZssMsBsw", "wwwwwwwww");
+        var coins = Amount(Coin);
+        Use(6, 1);
+        Host.Seconds(10);
+        Assert.Equal(("M", coins + 2, true), (At(4, 1)?.EntityConfig.Id, Amount(Coin), Get<Attention>().IsFree));
+        Host.Seconds(26);
+        Assert.Equal((null, coins + 3), (At(4, 1), Amount(Coin)));
+    }
+
+    [Fact]
+    public void A_late_reward_flies_also_from_what_goes_in_an_instant()
+    {
+        Leaving('D', AtOnce, Gives("3 Coin"), """{ "$type": "VisualRewardGrantDelay", "delay": 0.5 }""");
+        EnterRow("wZssDsw");
+        Use(4, 1);
+        Host.Until(() => LoadedScenes.Current.Find<UIFlyItem>() is not null);
     }
 
     private static string Takes(int seconds) => $$"""{ "$type": "InteractionTime", "duration": {{seconds}} }""";

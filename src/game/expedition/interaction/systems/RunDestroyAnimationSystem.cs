@@ -28,12 +28,12 @@ public sealed class RunDestroyAnimationSystem(
 
     private async Flow Leave(Entity entity, IEntity mapEntity)
     {
-        using var shown = attention.Hold();
         if (entity.TryGet<LeavesAfter>(out var order) && order.First is { IsDestroyed: false } first)
         {
             await Flow.WaitUntil(() => first.IsDestroyed, _leaving);
         }
 
+        using var shown = attention.Hold();
         await WaitForCharacter(entity, mapEntity);
 
         // Fingers must not disturb what is leaving.
@@ -50,7 +50,12 @@ public sealed class RunDestroyAnimationSystem(
             return;
         }
 
-        if (!entity.Has<VisualRewardGrantDelay>())
+        if (entity.Has<VisualRewardGrantDelay>())
+        {
+            // Whoever counts the delay must have seen it.
+            await Flow.NextFrame(CancellationToken);
+        }
+        else
         {
             ReleaseReward(entity);
         }
