@@ -3,6 +3,7 @@ using Core.Items.Unverified;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Engine.Scenes;
+using Game.Expedition.UI;
 using Game.Meta.Buildings;
 using Game.Meta.UI.BuildingPopup;
 using Game.UI.Alert;
@@ -124,18 +125,55 @@ public sealed class BuildingGradeTests : MapFixture
         Assert.NotNull(Host.TryFind("EntityProcessInlay"));
     }
 
+    [Fact]
+    public void One_that_becomes_better_while_it_rests_goes_on_resting_in_its_new_shape()
+    {
+        const string GivesAndRests = """{ "$type": "BuildingItemBonuses", "items": [{ "loot": ["3 Coin"] }] }, { "$type": "Cooldown", "duration": 60 }""";
+        House('J', GivesAndRests);
+        Start($$"""{{GivesAndRests}}, { "$type": "BuildingInfo", "description": "zone.level" }, { "$type": "Upgradable", "nextEntity": "Test/Views/J" }""");
+        var coins = Amount("Coin");
+        Tap(2, 3);
+        Host.Seconds(1);
+        Assert.Equal(coins + 3, Amount("Coin"));
+        Assert.Null(Host.TryFind("UpgradeBuildingWindow"));
+        Tap(2, 3);
+        Host.Seconds(1);
+        Host.Tap("UpgradeBuildingWindow/Main/Upgrade");
+        Host.Seconds(6);
+        Assert.Same(At(2, 3), LoadedScenes.Current.FindAll<EntityProcessInlay>().Single().Model.Entity);
+        Assert.Null(Host.TryFind("ProcessDirectionMarker"));
+        Host.Until(() => Host.TryFind("BuildingBonusTooltip") is not null, seconds: 60);
+        Assert.Null(Host.TryFind("EntityProcessInlay"));
+    }
+
+    [Fact]
+    public void What_a_new_grade_gives_hangs_over_a_house_that_never_rests()
+    {
+        Start("""
+            { "$type": "BuildingGrades", "items": [{ "requiredPoints": 10 }, { "requiredPoints": 10 }] },
+            { "$type": "BuildingItemsValue", "values": [{ "itemReference": "Common/Items/Coin", "value": 10 }] },
+            { "$type": "WaitMergeItem", "items": ["Common/Items/Coin"] },
+            { "$type": "BuildingItemBonuses", "items": [{ "loot": ["3 Coin"] }, { "loot": ["5 Coin"] }, {}] }
+            """);
+        var coins = Amount("Coin");
+        Host.Tap("BuildingBonusTooltip/Paper");
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind("BuildingBonusTooltip"));
+        var coin = ConsumablePack.Parse("1 Coin").Reference;
+        Get<BuildingManager>().FindActiveBuilding(coin)!.Collect(coin);
+        Host.Seconds(1);
+        Host.Tap("BuildingBonusTooltip/Paper");
+        Host.Seconds(1);
+        Assert.Equal(coins + 8, Amount("Coin"));
+    }
+
     private static bool Give(string pack) => Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse(pack), "test"));
 
     private static int Amount(string item) => Get<ItemManager>().Get<ConsumablePack>(ConsumablePack.Parse($"0 {item}").Reference).Amount;
 
     private void Start(string components)
     {
-        Thing(
-            'H',
-            """
-            "behaviour": { "$type": "Building" }, "picture": "map/objects/order_board", "components": [{ "$type": "ShowProcessInlay" }]
-            """,
-            """{ "$type": "IsBuilding", "type": "Hut" }, """ + components);
+        House('H', components);
         Enter(
             "wwwwwwwww",
             "wssssssww",
@@ -145,4 +183,11 @@ public sealed class BuildingGradeTests : MapFixture
             "wwwwwwwww");
         Host.Seconds(0.5);
     }
+
+    private void House(char letter, string components) => Thing(
+        letter,
+        """
+        "behaviour": { "$type": "Building" }, "picture": "map/objects/order_board", "components": [{ "$type": "ShowProcessInlay" }]
+        """,
+        """{ "$type": "IsBuilding", "type": "Hut" }, """ + components);
 }

@@ -127,6 +127,16 @@ public sealed class BuildingUpgradeTests : MapFixture
     }
 
     [Fact]
+    public void Arrows_pass_over_a_house_that_the_story_keeps_closed()
+    {
+        Record.AddLockedEntities(At(4, 3)!.InstanceId);
+        Open(2);
+        Host.Tap("Page/Next");
+        Host.Frames(2);
+        Assert.Contains("\"K\"", Host.Tree(), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_house_that_has_nothing_to_tell_tells_nothing_of_another()
     {
         Open(6);

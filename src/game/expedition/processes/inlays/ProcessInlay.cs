@@ -1,6 +1,7 @@
 using Core.Common;
 using Core.UI;
 using Core.UI.Components.Window;
+using Game.Expedition.Entities;
 using Game.Expedition.WorldAttachSystem;
 using Game.Processes.Speedup;
 using Game.Processes.Speedup.UI;
@@ -91,6 +92,15 @@ public abstract class ProcessInlay<TModel> : UIComponent<TModel>, IEventListener
     /// <summary>Offers the last seconds for nothing.</summary>
     protected virtual void UpdateButtons() =>
         Parts.FreeButton?.SetActive(Model.ShowFreeButton && ProcessSpeedup.IsFree(Model.ProcessItem));
+
+    [EventHandler(EntityEvent.DESTROYED)]
+    private void OnEntityDestroyed(IEntity entity)
+    {
+        if (entity.InstanceId == Model.InstanceId)
+        {
+            Hide().SafeForget();
+        }
+    }
 
     protected void OpenAccelerationPopup(int baseCost, long duration)
     {

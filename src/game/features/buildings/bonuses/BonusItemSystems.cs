@@ -1,6 +1,7 @@
 using Core.Analytics;
 using Core.Items;
 using Core.PlayerProfile;
+using Game.Buildings.Components;
 using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Systems;
@@ -63,6 +64,9 @@ public sealed class GrantBuildingItemsBonusSystem(
         entity.Add<BonusGranted>();
         dispatcher.Dispatch(new BuildingItemsBonusEvent(BuildingItemsBonusEvent.GRANTED, mapEntity, firstPack: null, type));
         dispatcher.Dispatch(new BuildingEvent(BuildingEvent.USE_BUILDING, (Building)mapEntity.Behaviour!));
+
+        // The tap was meant for that, and opens no window.
         entity.Remove<TapTarget>();
+        entity.Remove<ShowBuildingPopup>();
     }
 }

@@ -14,7 +14,7 @@ namespace Game.Meta.Buildings.Bonuses.Systems;
 public sealed class ShowBuildingBonusTooltipSystem(IProfileManager profileManager, MapTooltipController mapTooltipController) : MapEntitySystem
 {
     protected override Filter GetFilter(World world) =>
-        world.CreateFilter<IsBuilding>().Exclude<CurrentCooldown>().Exclude<IsBuildingPlaceholder>();
+        world.CreateFilter<IsBuilding>().Exclude<CurrentCooldown>().Exclude<IsBuildingPlaceholder>().Exclude<NeedBonusRecalculate>();
 
     protected override void Execute(Entity entity, IEntity mapEntity)
     {

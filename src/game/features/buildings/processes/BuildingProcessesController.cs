@@ -35,6 +35,16 @@ public sealed class BuildingProcessesController(
 
     public void Dispose() => _disposed = true;
 
+    /// <summary>What takes the place of a building that rests goes on resting.</summary>
+    [EventHandler(EntityEvent.CREATED)]
+    private void OnEntityCreated(IEntity entity)
+    {
+        if (entity.Behaviour is Building building)
+        {
+            OnProcessAdded(building);
+        }
+    }
+
     [EventHandler(BuildingProcessEvent.ADD)]
     private void OnProcessAdded(Building building)
     {

@@ -54,7 +54,8 @@ public sealed partial class UpgradeBuildingController
     }
 
     private bool IsAllowed(Entity building) =>
-        (!building.TryGet<InteractionRequirement>(out var interaction) || RequirementChecker.Check(interaction.Requirements))
+        Context.Model!.Map!.GetEntity(building.Id)?.IsLocked(Context) == false
+        && (!building.TryGet<InteractionRequirement>(out var interaction) || RequirementChecker.Check(interaction.Requirements))
         && (!building.TryGet<UpgradeRequirement>(out var upgrade) || RequirementChecker.Check(upgrade.Requirements));
 
     private UpgradeBuildingData GetOrCreateBuildingData(Entity entity)
