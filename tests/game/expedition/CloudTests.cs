@@ -1,4 +1,8 @@
 using Engine.Drawing;
+using Game.Expedition.Characters;
+using Game.Expedition.Entities;
+using Game.Expedition.Features.Interaction;
+using Game.TamselECS;
 
 /// <summary>Clouds go when enough of what they watch has gone, and what stood in them comes into sight.</summary>
 public sealed class CloudTests : MapFixture
@@ -93,6 +97,37 @@ public sealed class CloudTests : MapFixture
         Clear(6, 1);
         Host.Seconds(2);
         Assert.Equal("Uncovered", state.State);
+    }
+
+    [Fact]
+    public void Whoever_stands_in_two_clouds_is_seen_and_can_be_called_when_both_have_gone()
+    {
+        const string Watches = """ "isFog": true, "size": [3, 1], "behaviour": { "$type": "Cloud", "trackingAxialOffset": [5, 0], "trackingAxialSize": [1, 1] } """;
+        Thing('A', Watches);
+        Thing('B', Watches);
+        Thing('K', """ "behaviour": { "$type": "Character" }, "passable": "All", "figure": "map/characters/keeper", "skeleton": "figures/people" """);
+        Enter("wwwwwwwwww", "wZABKssddw", "wwwwwwwwww");
+        var keeper = At(4, 1)!;
+        foreach (var (last, isSeen) in new[] { (7, false), (8, true) })
+        {
+            Clear(last, 1);
+            Host.Seconds(4);
+            Assert.Equal((isSeen, isSeen), (!keeper.IsInFog(), Get<CharactersManager>().GetJobRunners().Any()));
+        }
+    }
+
+    [Fact]
+    public void What_comes_into_being_in_play_looks_like_what_no_cloud_covers()
+    {
+        Thing('t', """
+            "behaviour": { "$type": "Obstacle" }, "components": [{ "$type": "UnderCloudBehaviour" }],
+            "picture": "map/objects/bush", "states": { "Covered": "map/objects/grass_tuft", "Uncovered": "map/objects/bush" }
+            """);
+        Thing('D', """ "behaviour": { "$type": "Obstacle" } """, """{ "$type": "Upgradable", "nextEntity": "Test/Views/t" }""");
+        Enter("wwwwww", "wZsDsw", "wwwwww");
+        Get<IEcsController>().GetEntity(Find('D').InstanceId).Add<InteractionVerified>();
+        Host.Seconds(2);
+        Assert.Equal("Uncovered", Find('t').SceneObject.Get<Core.UI.StateView.StateViewContainer>()!.State);
     }
 
     private static string Cloud(string components = "") => $$"""

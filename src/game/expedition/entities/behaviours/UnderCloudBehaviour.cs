@@ -26,6 +26,15 @@ public sealed class UnderCloudBehaviour : Component, IEntitySubBehaviour, IEvent
     [EventHandler(LocationEvent.ENTERED)]
     private void OnEntered() => Refresh();
 
+    [EventHandler(EntityEvent.CREATED)]
+    private void OnEntityCreated(IEntity entity)
+    {
+        if (entity.SceneObject == SceneObject)
+        {
+            Refresh();
+        }
+    }
+
     [EventHandler(EntityEvent.DESTROYED)]
     private void OnEntityDestroyed(IEntity entity)
     {

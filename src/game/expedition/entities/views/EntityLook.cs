@@ -13,6 +13,8 @@ public sealed class EntityLook : Shape, IActionTarget
 {
     private const float TimeToAppear = 0.35f;
 
+    // How many clouds hide it.
+    private int _covers;
     private Tween? _growth;
     private Tween? _swing;
 
@@ -25,7 +27,7 @@ public sealed class EntityLook : Shape, IActionTarget
     public required float Height { get; init; }
 
     /// <summary>Whether it is there, but can't be seen.</summary>
-    public bool IsHidden { get; private set; }
+    public bool IsHidden => _covers > 0;
 
     /// <summary>What flies when it is hit hard.</summary>
     public Picture? Bits { get; init; }
@@ -60,10 +62,10 @@ public sealed class EntityLook : Shape, IActionTarget
         return parts;
     }
 
-    /// <summary>Is there, but can't be seen.</summary>
+    /// <summary>Is there, but can't be seen until it has appeared as often.</summary>
     public void Hide()
     {
-        IsHidden = true;
+        _covers++;
         FadeTo(0, seconds: 0).Kill(complete: true);
         SetParticles(areOn: false);
     }
@@ -71,7 +73,11 @@ public sealed class EntityLook : Shape, IActionTarget
     /// <summary>Comes into sight little by little.</summary>
     public void Appear()
     {
-        IsHidden = false;
+        if (--_covers > 0)
+        {
+            return;
+        }
+
         FadeTo(1, TimeToAppear);
         SetParticles(areOn: true);
     }

@@ -36,7 +36,7 @@ public sealed class Fog : Component
         foreach (var entity in _hidden.Where(entity => !entity.IsDestroyed).ToList())
         {
             entity.SceneObject.Get<EntityLook>()?.Appear();
-            (entity.Behaviour as Character)?.IsUnderFog = false;
+            (entity.Behaviour as Character)?.IsUnderFog = entity.IsInFog();
         }
 
         _hidden.Clear();
