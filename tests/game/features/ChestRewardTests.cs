@@ -121,6 +121,22 @@ public sealed class ChestRewardTests : GiverFixture
         Assert.Equal(0, Amount(HomeChest));
     }
 
+    [Fact]
+    public void One_that_the_player_is_still_owed_waits_until_it_has_come()
+    {
+        EnterRow("wsZsssw");
+        var gift = new RewardManager.RewardItem(new Transaction(new ConsumablePack(Reference(Chest), 1), "test")) { IsHeld = true };
+        Get<Core.RewardManager.RewardManager>().Add(gift);
+        GoHome();
+        Host.Tap("Travel");
+        Host.Until(() => Host.CanTap("Merge board"));
+        Host.Seconds(5);
+        Assert.Null(Host.TryFind(Popup));
+        gift.IsHeld = false;
+        Get<Core.RewardManager.RewardManager>().Apply();
+        Host.Until(() => Host.CanTap(Popup + "/Body/Open"));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.05)]

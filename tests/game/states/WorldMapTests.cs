@@ -140,7 +140,7 @@ public sealed class WorldMapTests : LocationFixture
         game.Tap("Page/Continue");
         game.Seconds(1);
         Assert.Equal(coins + 50, Coins);
-        Assert.Equal(tooMany.Amount, Get<Core.RewardManager.RewardManager>().GetPending(tooMany.Reference));
+        Assert.Contains(tooMany, Get<Core.RewardManager.RewardManager>().Owed.SelectMany(reward => reward.Packs));
     }
 
     [Fact]

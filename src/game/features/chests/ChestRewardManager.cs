@@ -66,7 +66,7 @@ public sealed class ChestRewardManager : IDisposable
     private void OnLocationEnter()
     {
         var chests = Context.Model!.Config.RewardChestItems
-            .Select(chest => new ConsumablePack(chest, ItemManager.Get<ConsumablePack>(chest).Amount + RewardManager.GetPending(chest)))
+            .Select(chest => new ConsumablePack(chest, ItemManager.Get<ConsumablePack>(chest).Amount - RewardManager.GetPrice(chest)))
             .Where(IsChest)
             .ToList();
         if (StateHolder.PrevState == typeof(InitState))

@@ -63,10 +63,10 @@ public sealed class RewardManager : IQueueActionProducer
         }
     }
 
-    /// <summary>By how much the player's amount of an item will change.</summary>
-    public int GetPending(ItemReference item) => Owed
+    /// <summary>How much of an item the player gives for what is owed to them.</summary>
+    public int GetPrice(ItemReference item) => Owed
         .SelectMany(reward => reward.Packs).OfType<ConsumablePack>()
-        .Where(pack => pack.Reference.Equals(item)).Sum(pack => pack.Amount);
+        .Where(pack => pack.Reference.Equals(item) && pack.Amount < 0).Sum(pack => -pack.Amount);
 
     public Flow Produce(Type? previous, Type current)
     {
