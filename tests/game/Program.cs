@@ -10,11 +10,22 @@ using Game.Tutorial;
 /// <summary>Tests that need a process of their own start this one.</summary>
 public static class Program
 {
-    /// <summary>The first argument of a process that checks the content of the folder after it.</summary>
+    /// <summary>Checks the content of an <see cref="InstalledGame"/>.</summary>
     public const string CheckContent = "--check-content";
 
-    public static int Main(string[] arguments) =>
-        arguments is [CheckContent, var home] ? WrongContent.Report(home) : SaveUntilKilled(arguments[0]);
+    /// <summary>Begins to play one.</summary>
+    public const string Begin = "--begin";
+
+    public static int Main(string[] arguments)
+    {
+        if (arguments is not [CheckContent or Begin, var home, .. var rest])
+        {
+            return SaveUntilKilled(arguments[0]);
+        }
+
+        AppContext.SetData("APP_CONTEXT_BASE_DIRECTORY", home);
+        return arguments[0] == CheckContent ? WrongContent.Report() : LostFilesTests.Begin(data: rest[0], language: rest[1]);
+    }
 
     /// <summary>Saves a large profile again and again.</summary>
     private static int SaveUntilKilled(string folder)

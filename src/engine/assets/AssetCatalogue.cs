@@ -58,7 +58,13 @@ public sealed class AssetCatalogue
         }
     }
 
-    internal void AddLostFile(string file) => _lostFiles.Add(file);
+    internal void AddLostFile(string file)
+    {
+        if (!_lostFiles.Contains(file))
+        {
+            _lostFiles.Add(file);
+        }
+    }
 
     internal void AddFolder(Type type, string folder) => _folders[type] = folder;
 

@@ -71,14 +71,15 @@ public sealed partial class AssetStore
     /// <summary>Lists everything below a further folder too. Its files take the place of those with the same addresses.</summary>
     public void AddFolder(string folder)
     {
-        foreach (var file in ContentFolder.FindMissing(folder))
+        var list = new ContentList(folder);
+        foreach (var file in list.FindMissing())
         {
-            Log.Error($"{file} is missing.");
+            Log.Error($"{file} is missing or empty.");
             Catalogue.AddLostFile(file);
         }
 
-        AddFiles(folder, ".json", _configs.AddFile);
-        AddFiles(folder, ".txt", (path, key) => Add(AssetCatalogue.Root + key, typeof(TextAsset), () => new TextAsset(File.ReadAllText(path), key + ".txt")));
+        AddFiles(folder, ".json", (path, key) => _configs.AddFile(path, key, list));
+        AddFiles(folder, ".txt", (path, key) => Add(AssetCatalogue.Root + key, typeof(TextAsset), () => ReadText(path, key + ".txt")));
     }
 
     /// <summary>
@@ -150,6 +151,21 @@ public sealed partial class AssetStore
 
     private void Add(string address, Type type, Func<object?> load) =>
         Catalogue.Add(new AssetEntry(address, null, type, _ => load()));
+
+    private TextAsset ReadText(string path, string file)
+    {
+        try
+        {
+            // A disk leaves zeros where it has lost something.
+            var text = File.ReadAllText(path);
+            return text.Contains('\0') ? throw new FormatException("a part of it is lost") : new TextAsset(text, file);
+        }
+        catch
+        {
+            Catalogue.AddLostFile(file);
+            throw;
+        }
+    }
 
     private void AddFiles(string folder, string ending, Action<string, string> add)
     {

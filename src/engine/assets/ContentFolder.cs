@@ -3,15 +3,10 @@ namespace Engine.Assets;
 /// <summary>The folder of everything that designers author. The build puts it beside the program.</summary>
 public static class ContentFolder
 {
+    private static readonly EnumerationOptions s_everywhere = new() { RecurseSubdirectories = true, AttributesToSkip = default };
+
     /// <summary>Where the folder is.</summary>
     public static string Path { get; } = System.IO.Path.Combine(AppContext.BaseDirectory, "content");
-
-    /// <summary>The JSON files that the build has put into a folder, by the list that it left there, and that are gone.</summary>
-    internal static IEnumerable<string> FindMissing(string folder)
-    {
-        var list = System.IO.Path.Combine(folder, "files.txt");
-        return File.Exists(list) ? File.ReadLines(list).Where(file => !File.Exists(System.IO.Path.Combine(folder, file))) : [];
-    }
 
     /// <summary>
     /// The path of a file below a folder, without its ending and with "/" on every system: "items/coin".
@@ -38,7 +33,7 @@ public static class ContentFolder
         return files;
     }
 
-    /// <summary>The files with this ending; none when there is no such folder.</summary>
+    /// <summary>The files with this ending, but for those in folders that may not be read; none when there is no such folder.</summary>
     internal static IEnumerable<string> Enumerate(string folder, string ending) =>
-        Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*" + ending, SearchOption.AllDirectories) : [];
+        Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*" + ending, s_everywhere) : [];
 }

@@ -48,7 +48,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
         if (options.Icon is { } icon)
         {
-            SetIcon(PictureStore.Get(icon));
+            SetIcon(icon);
         }
 
         _surface = onCard ?? (IWindowSurface)new MemorySurface(_window);
@@ -133,6 +133,19 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         var size = _surface.Resize();
         Screen.Resize(size.Width, size.Height);
+    }
+
+    // The game says better than a window without its icon that a file is missing.
+    private void SetIcon(string name)
+    {
+        try
+        {
+            SetIcon(PictureStore.Get(name));
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"The window has no icon: {error.Message}");
+        }
     }
 
     private void SetIcon(Picture picture)

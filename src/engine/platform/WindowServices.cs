@@ -54,8 +54,23 @@ internal sealed unsafe class WindowServices(string deviceId) : SystemServices
         }
     }
 
-    public override Flow<int> Ask(string title, string message, params IReadOnlyList<string> buttons) =>
-        AskInWindow?.Invoke(title, message, buttons) ?? Flow.FromResult(MessageBox.Show(title, message, buttons));
+    public override Flow<int> Ask(string title, string message, params IReadOnlyList<string> buttons)
+    {
+        try
+        {
+            if (AskInWindow is { } ask)
+            {
+                return ask(title, message, buttons);
+            }
+        }
+        catch (Exception error)
+        {
+            // The game may want to say that it lacks the very pictures which this takes.
+            Log.Exception(error, $"The message '{title}' can't be shown in the window: {error.Message}");
+        }
+
+        return Flow.FromResult(MessageBox.Show(title, message, buttons));
+    }
 
     public override void Tell(string title, string message, string button) => MessageBox.Show(title, message, [button]);
 

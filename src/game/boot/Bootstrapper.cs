@@ -46,7 +46,7 @@ public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
 
     private async Flow StartGame()
     {
-        await StateManager.Enter<InitState, InitialTransition>();
+        await ShowLoadingScreen();
         Tell(ApplicationEventSignal.STARTUP);
         _ = Task.Run(ModelStore.Prepare);
 
@@ -69,6 +69,19 @@ public sealed class Bootstrapper : ComponentSingleton<Bootstrapper>
         }
 
         Tell(ApplicationEventSignal.STARTED);
+    }
+
+    private async Flow ShowLoadingScreen()
+    {
+        try
+        {
+            await StateManager.Enter<InitState, InitialTransition>();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            // Once there are texts and a saved game, the first place can't be entered either, and the player is told why.
+            Log.Exception(error, $"There is no loading screen: {error.Message}");
+        }
     }
 
     private void Tell(string signal) => Dispatcher.Dispatch(new SignalEvent(signal));

@@ -1,7 +1,6 @@
 using Core.GameState;
 using Core.Localization;
 using Core.PlayerProfile;
-using Engine.Assets;
 using Engine.Platform;
 using Game.Core;
 using Game.Location;
@@ -10,13 +9,14 @@ namespace Game;
 
 /// <summary>
 /// When a place can't be entered, says so and leads the player to one that can. Where the game couldn't even begin, the
-/// saved game may be to blame, and the player may begin anew.
+/// saved game may be to blame, and the player may begin anew. Nobody is led anywhere while a file is lost that all places need.
 /// </summary>
-public sealed class WayBack
+public sealed class WayBack : ILateTick
 {
     private readonly HashSet<string> _tried = [];
     private Flow<bool>? _leading;
     private string? _lastPlace;
+    private int _knownLosses;
 
     private enum Choice
     {
@@ -40,8 +40,28 @@ public sealed class WayBack
     /// <summary>Ends with true when the player is in a place again, and with false when they leave the game.</summary>
     public Flow<bool> Lead() => _leading is { IsCompleted: false } ? _leading : _leading = LeadToPlace();
 
+    // Most files are only read when somebody needs them.
+    void ILateTick.LateTick()
+    {
+        if (LostFiles.Version != _knownLosses)
+        {
+            _knownLosses = LostFiles.Version;
+            if (WholeContent.FindLost() is not null)
+            {
+                Lead().SafeForget();
+            }
+        }
+    }
+
+    // Without the first loading screen the game goes on, and there is no place yet to lead to.
     [EventHandler(GameStateEvent.FAILED)]
-    private void OnFailed() => Lead().SafeForget();
+    private void OnFailed(Type currState)
+    {
+        if (currState != typeof(InitState))
+        {
+            Lead().SafeForget();
+        }
+    }
 
     [EventHandler(GameStateEvent.CHANGED)]
     private void OnArrived(Type currState)
@@ -55,13 +75,15 @@ public sealed class WayBack
 
     private async Flow<bool> LeadToPlace()
     {
-        if (_lastPlace is null)
-        {
-            _tried.Add(Starter.Destination);
-        }
-
         while (true)
         {
+            if (WholeContent.FindLost() is { } lost)
+            {
+                await Tell(lost);
+                Application.Current.Quit();
+                return false;
+            }
+
             var place = FindPlace();
             switch (await Ask(place is not null))
             {
@@ -82,11 +104,18 @@ public sealed class WayBack
 
     private string? FindPlace()
     {
+        if (_lastPlace is null)
+        {
+            _tried.Add(Starter.Destination);
+        }
+
         var places = Locations.Configs.Select(config => config.ID)
             .Where(id => Locations.Get(id) is not CoreModel { Record.State: LocationState.PENDING_UNLOCK })
             .Prepend(GameStarter.DEFAULT_LOCATION);
-        return (_lastPlace is null ? places : places.Prepend(_lastPlace)).FirstOrDefault(_tried.Add);
+        return (_lastPlace is null ? places : places.Prepend(_lastPlace)).Where(IsWhole).FirstOrDefault(_tried.Add);
     }
+
+    private bool IsWhole(string place) => Locations.Get(place).Config.FindLost() is null;
 
     private async Flow<bool> Enter(string place)
     {
@@ -102,9 +131,14 @@ public sealed class WayBack
         }
     }
 
+    // The texts themselves may be lost.
+    private static async Flow Tell(string lost) => await Ask(
+        WholeContent.Say("content.lost.title", "A file is missing"), WholeContent.Describe(lost), WholeContent.Say("place.closed.Quit", "Quit"));
+
     private async Flow<Choice> Ask(bool hasPlace)
     {
-        var isOldGame = _lastPlace is null && !Profile.IsNew && AssetStore.Current.Catalogue.LostFiles.Count == 0;
+        var lost = LostFiles.All.FirstOrDefault();
+        var isOldGame = _lastPlace is null && !Profile.IsNew && lost is null;
         var choices = new List<Choice>();
         if (!hasPlace)
         {
@@ -121,15 +155,21 @@ public sealed class WayBack
             choices.Add(Choice.Sail);
         }
 
-        var text = Texts.Localize(hasPlace ? "place.closed.text" : "place.none.text");
-        var title = Texts.Localize(hasPlace ? "place.closed.title" : "loading.failed.title");
+        var title = lost is not null ? "content.lost.title" : hasPlace ? "place.closed.title" : "loading.failed.title";
+        var text = lost is not null ? WholeContent.Describe(lost) : Texts.Localize(hasPlace ? "place.closed.text" : "place.none.text");
         text += isOldGame ? " " + Texts.Localize("place.closed.anew") : "";
+        return choices[await Ask(Texts.Localize(title), text, [.. choices.Select(choice => Texts.Localize($"place.closed.{choice}"))])];
+    }
+
+    // Closing the question is no answer.
+    private static async Flow<int> Ask(string title, string text, params string[] buttons)
+    {
         while (true)
         {
-            var answer = await SystemServices.Current.Ask(title, text, choices.ConvertAll(choice => Texts.Localize($"place.closed.{choice}")));
+            var answer = await SystemServices.Current.Ask(title, text, buttons);
             if (answer >= 0)
             {
-                return choices[answer];
+                return answer;
             }
         }
     }

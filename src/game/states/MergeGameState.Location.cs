@@ -28,12 +28,7 @@ public abstract partial class MergeGameState<TContext, THUD>
 
     protected override async Flow LoadResources()
     {
-        if (AssetStore.Current.Catalogue.LostFiles.FirstOrDefault(Model.Config.Owns) is { } lost)
-        {
-            // What is saved of things that now seem to be gone would go, too.
-            throw new InvalidOperationException($"{LocationID} lacks {lost}.");
-        }
-
+        DemandFiles();
         await NextPicture();
         Model.ServeTexts();
         Model.AssetsConfig = await AssetStore.Current.Load<LocationAssetsConfig>(Model.Config.Map!);
@@ -57,6 +52,7 @@ public abstract partial class MergeGameState<TContext, THUD>
         ContainerContext.Instance.Inject(Controller);
         await map.InitializeAsync();
         await Populate(map);
+        DemandFiles();
 
         LocationManager.SetDestination(LocationID);
         await NextPicture();
@@ -71,6 +67,15 @@ public abstract partial class MergeGameState<TContext, THUD>
 
     /// <summary>Waited for between all that takes long: the loading screen wants to move on.</summary>
     private static Flow NextPicture() => Flow.NextFrame();
+
+    // What is saved of things that now seem to be gone would go, too. Some files are only read while the map is made.
+    private void DemandFiles()
+    {
+        if (Model.Config.FindLost() is { } lost)
+        {
+            throw new InvalidOperationException($"{LocationID} lacks {lost}.");
+        }
+    }
 
     private async Flow<Expedition.Maps.Map> CreateMap()
     {

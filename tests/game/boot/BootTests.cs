@@ -6,6 +6,7 @@ using Engine.Assets;
 using Engine.Files;
 using Engine.Injection;
 using Engine.Platform;
+using Engine.Text;
 using Game;
 using Game.Location;
 using Game.UI;
@@ -114,7 +115,15 @@ public sealed class BootTests : IDisposable
         Assert.Equal("We can't land there", game.Services.Question!.Title);
         game.Services.Answer(0);
 
-        Arrive(game, "CoreState");
+        // Nobody sees how the place is put together.
+        game.Until(() => game.TryFind("InitialLoadingScreen") is not null);
+        Assert.NotEqual("", game.Find("InitialLoadingScreen/Foot/Hint/Text").Get<Label>()!.Text);
+        while (!StartedGames.IsInPlace())
+        {
+            Assert.NotNull(game.TryFind("InitialLoadingScreen"));
+            game.Frames(1);
+        }
+
         game.Seconds(1);
         game.Tap("Merge board");
     }

@@ -12,7 +12,7 @@ internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
     public ConfigReader Reader => field ??= new ConfigReader(types, catalogue, FillNew);
 
     /// <summary>Adds what a JSON file holds: a config, a list of them, or data that its user reads by itself.</summary>
-    public void AddFile(string path, string key)
+    public void AddFile(string path, string key, ContentList list)
     {
         var file = new ConfigFile(path, key + ".json");
         List<ConfigHeader> headers;
@@ -23,8 +23,12 @@ internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
         catch (Exception error) when (error is FormatException or JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"{file.Name} can't be read: {error.Message}");
-            catalogue.AddLostFile(file.Name);
-            catalogue.Add(new AssetEntry(AssetCatalogue.Root + key, null, typeof(TextAsset), _ => throw new FormatException("its file can't be read")));
+            if (list.Has(file.Name))
+            {
+                catalogue.AddLostFile(file.Name);
+                catalogue.Add(new AssetEntry(AssetCatalogue.Root + key, null, typeof(TextAsset), _ => throw new FormatException("its file can't be read")));
+            }
+
             return;
         }
 

@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
+using System.Collections.Immutable;
 using Engine.Assets;
+using SkiaSharp;
 
 namespace Engine.Drawing;
 
@@ -13,9 +15,16 @@ public static class PictureStore
     private static readonly Lazy<Dictionary<string, string>> s_files = new(() => ContentFolder.FindFiles(s_folder, ".svg", ".png"));
     private static readonly Lazy<PictureTable> s_table = new(() => PictureTable.Load(Path.Combine(s_folder, "pictures.json")));
     private static readonly ConcurrentDictionary<string, Picture?> s_pictures = [];
+    private static ImmutableHashSet<string> s_damaged = [];
 
     /// <summary>The names of all pictures, without their parts.</summary>
     public static IReadOnlyCollection<string> Names => s_files.Value.Keys;
+
+    /// <summary>
+    /// The files of the content folder that have turned out to be damaged. Each is only read when somebody needs its picture, and
+    /// drawn when somebody sees it, so more can follow.
+    /// </summary>
+    public static IReadOnlyCollection<string> DamagedFiles => s_damaged;
 
     /// <summary>What is written beside the pictures.</summary>
     internal static PictureTable Table => s_table.Value;
@@ -36,9 +45,35 @@ public static class PictureStore
             return null;
         }
 
-        var drawing = path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase)
-            ? SvgFile.Read(path, part)
-            : BitmapFile.Read(path);
-        return drawing is null ? null : s_table.Value.Describe(name, drawing);
+        try
+        {
+            var drawing = path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase)
+                ? SvgFile.Read(path, part)
+                : BitmapFile.Read(path);
+            return drawing is null ? null : s_table.Value.Describe(name, drawing with { Draw = Draw });
+
+            void Draw(SKCanvas canvas)
+            {
+                try
+                {
+                    drawing.Draw(canvas);
+                }
+                catch
+                {
+                    // Nobody else shall count on it.
+                    s_pictures[name] = null;
+                    NoteDamage(path);
+                    throw;
+                }
+            }
+        }
+        catch
+        {
+            NoteDamage(path);
+            throw;
+        }
     }
+
+    private static void NoteDamage(string path) => ImmutableInterlocked.Update(
+        ref s_damaged, static (files, file) => files.Add(file), Path.GetRelativePath(ContentFolder.Path, path).Replace('\\', '/'));
 }

@@ -14,7 +14,7 @@ internal sealed class PictureTable(IReadOnlyList<PictureTable.Line> lines)
     {
         try
         {
-            return new(File.Exists(path) ? JsonConvert.DeserializeObject<Line[]>(File.ReadAllText(path))! : []);
+            return new(File.Exists(path) ? JsonConvert.DeserializeObject<Line[]>(File.ReadAllText(path)) ?? [] : []);
         }
         catch (JsonException error)
         {

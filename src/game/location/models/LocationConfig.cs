@@ -34,6 +34,9 @@ public class LocationConfig : ConfigAsset
     /// <summary>The localization key of the name.</summary>
     public string Name => _name;
 
-    /// <summary>Whether a file of the content belongs to this location alone: its path has the id.</summary>
+    /// <summary>Whether a config belongs to this location alone: its path has the id.</summary>
     public bool Owns(string file) => file.Contains(_id, StringComparison.Ordinal);
+
+    /// <summary>A file that this location needs and that is missing or damaged, if there is one.</summary>
+    public string? FindLost() => LostFiles.All.FirstOrDefault(file => LostFiles.FindUsers(file).Any(Owns));
 }

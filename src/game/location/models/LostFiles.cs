@@ -1,0 +1,56 @@
+using Engine.Assets;
+using Engine.Drawing;
+
+namespace Game.Location;
+
+/// <summary>The files of the game that are missing or damaged, but for those without which one can play.</summary>
+internal static class LostFiles
+{
+    // What only developers use, and sounds.
+    private static readonly string[] s_dispensable = ["Admin/", "Demo/", "sounds/"];
+
+    private static readonly EnumerationOptions s_everywhere = new() { RecurseSubdirectories = true };
+
+    /// <summary>Another number whenever one more file proves to be damaged.</summary>
+    public static int Version => AssetStore.Current.Catalogue.LostFiles.Count + PictureStore.DamagedFiles.Count;
+
+    /// <summary>Their paths in the content.</summary>
+    public static IEnumerable<string> All => AssetStore.Current.Catalogue.LostFiles.Concat(PictureStore.DamagedFiles).Where(IsNeeded);
+
+    /// <summary>
+    /// The configs that need a file: one needs itself, all others are needed by those that name them. Without any, the code does.
+    /// </summary>
+    public static IReadOnlyList<string> FindUsers(string file)
+    {
+        if (file.EndsWith(".json"))
+        {
+            return [file];
+        }
+
+        var name = Path.ChangeExtension(file, null).Replace("pictures/", "");
+        return [.. from path in Directory.EnumerateFiles(ContentFolder.Path, "*.json", s_everywhere)
+            let config = ContentFolder.KeyOf(path, ContentFolder.Path)
+            where !config.StartsWith("pictures/") && Names(Read(path), name)
+            select config];
+    }
+
+    // In the place of a translation, the English texts serve.
+    private static bool IsNeeded(string file) =>
+        !s_dispensable.Any(file.StartsWith) && (!file.StartsWith("texts/") || file.EndsWith("/en.txt"));
+
+    private static string Read(string path)
+    {
+        try
+        {
+            return File.ReadAllText(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // It is lost, too.
+            return "";
+        }
+    }
+
+    // A "#" leads to a part of a picture.
+    private static bool Names(string config, string asset) => config.Contains($"\"{asset}\"") || config.Contains($"\"{asset}#");
+}
