@@ -6,8 +6,10 @@ using Engine.Assets;
 using Engine.Files;
 using Engine.Injection;
 using Engine.Platform;
+using Engine.Scenes;
 using Engine.Text;
 using Game;
+using Game.Expedition.Maps;
 using Game.Location;
 using Game.UI;
 
@@ -115,17 +117,29 @@ public sealed class BootTests : IDisposable
         Assert.Equal("We can't land there", game.Services.Question!.Title);
         game.Services.Answer(0);
 
-        // Nobody sees how the place is put together.
-        game.Until(() => game.TryFind("InitialLoadingScreen") is not null);
-        Assert.NotEqual("", game.Find("InitialLoadingScreen/Foot/Hint/Text").Get<Label>()!.Text);
-        while (!StartedGames.IsInPlace())
-        {
-            Assert.NotNull(game.TryFind("InitialLoadingScreen"));
-            game.Frames(1);
-        }
-
+        ArriveBehindLoadingScreen(game);
         game.Seconds(1);
         game.Tap("Merge board");
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1)]
+    [InlineData(1)]
+    public void The_way_on_from_a_place_that_is_closed_at_the_start_is_covered_however_quick_the_answer(double seconds)
+    {
+        var signals = new Signals { OnSetup = () => Lose(Game.Core.CoreScene.Address) };
+        using var game = new HeadlessHost(() => Begin(signals), _folder);
+        game.ExpectError("There is no asset");
+        game.ExpectError("can't be entered");
+        game.Until(() => game.Services.Question is not null);
+        game.Services.Answer(0);
+        game.Frames(1);
+        game.Until(() => game.Services.Question is not null);
+        Assert.Equal("We can't land there", game.Services.Question!.Title);
+        game.Seconds(seconds);
+        game.Services.Answer(0);
+        ArriveBehindLoadingScreen(game);
     }
 
     [Fact]
@@ -201,6 +215,18 @@ public sealed class BootTests : IDisposable
 
     private static void Arrive(HeadlessHost game, string state) =>
         game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == state);
+
+    /// <summary>Nobody sees how the place is put together.</summary>
+    private static void ArriveBehindLoadingScreen(HeadlessHost game)
+    {
+        game.Until(() => LoadedScenes.Current.Find<Map>() is not null && game.TryFind("InitialLoadingScreen") is not null);
+        Assert.NotEqual("", game.Find("InitialLoadingScreen/Foot/Hint/Text").Get<Label>()!.Text);
+        while (!StartedGames.IsInPlace())
+        {
+            Assert.NotNull(game.TryFind("InitialLoadingScreen"));
+            game.Frames(1);
+        }
+    }
 
     private static void Lose(params string[] addresses) =>
         AssetStore.Current.AddressTransform = address => addresses.Contains(address) ? "Lost" : address;

@@ -10,6 +10,9 @@ public sealed class GameStateManager : IGameStateManager
     private IGameStateTransition? _transition;
     private bool _isEntered;
 
+    // Of the screen behind which a change has failed.
+    private Flow _farewell = Flow.Completed;
+
     public IGameState? State { get; private set; }
 
     [Inject]
@@ -49,6 +52,8 @@ public sealed class GameStateManager : IGameStateManager
         Diagnostic.SetTag(StateTag, transition.GetType().Name);
         try
         {
+            // Its place is taken until it has gone.
+            await Flow.WhenAny(_farewell);
             await transition.Show();
             await Replace(next);
         }
@@ -56,7 +61,8 @@ public sealed class GameStateManager : IGameStateManager
         {
             // The player must not be left behind a screen that nobody takes down any more.
             EndChange();
-            transition.Hide().SafeForget();
+            _farewell = transition.Hide();
+            _farewell.SafeForget();
             Dispatcher.Dispatch(new GameStateEvent(GameStateEvent.FAILED, StateHolder.PrevState, next.GetType()));
             throw;
         }
