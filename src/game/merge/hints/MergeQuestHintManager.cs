@@ -59,7 +59,8 @@ public sealed class MergeQuestHintManager
     [EventHandler(ItemEvent.CHANGE)]
     private void OnItemChange(ItemReference item)
     {
-        if (Context.Config.MergeBoard.GetChain(item) is not null)
+        // Much is given while the player is on the way to another place, which has no board yet.
+        if (Context.IsBoardOpen && Context.Config.MergeBoard.GetChain(item) is not null)
         {
             UpdateHints();
         }
