@@ -38,7 +38,7 @@ public sealed class WaitCharacterBusyScenarioStep(ScenarioStepData data, IReadOn
         }
     }
 
-    private bool IsWorkedOn(IEntity entity) => EcsController.GetEntity(entity.InstanceId).Has<WaitCharacter>();
+    private bool IsWorkedOn(IEntity entity) => EcsController.FindEntity(entity.InstanceId)?.Has<WaitCharacter>() == true;
 
     [EventHandler(CharacterEvent.RUN)]
     private void OnRun(IEntity entity)
