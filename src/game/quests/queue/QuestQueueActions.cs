@@ -42,7 +42,7 @@ public abstract class QuestQueueAction(QuestModel model) : QueueAction
         {
             var run = Run();
             run.SafeForget();
-            await Flow.WhenAny(run, Flow.WaitUntil(() => Disposed || run.IsCompleted || (NeedsMap && Context.IsBoardOpen)));
+            await Flow.WhenAny(run, Flow.WaitUntil(() => Disposed || run.IsCompleted || (Context.IsBoardOpen && NeedsMap)));
             if (!Disposed && !run.IsCompleted)
             {
                 QuestManager.WaitForMap(new QuestRestQueueAction(Model, run));
