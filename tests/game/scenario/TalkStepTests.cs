@@ -21,7 +21,10 @@ public sealed class TalkStepTests : MapFixture
             [
               { "$type": "ScenarioData", "$name": "Covered", "scenarioSteps": [{{Lock}}, {{Veil}}, {{Talk}}] },
               { "$type": "ScenarioData", "$name": "Locked", "scenarioSteps": [{{Lock}}, {{Talk}}] },
-              { "$type": "Dialog", "$name": "Lost", "preferences": { "$type": "DialogPreferences", "viewAsset": "Nowhere" }, "entries": [] },
+              {
+                "$type": "Dialog", "$name": "Lost", "entries": [{ "$type": "Speech", "key": "ui.ok" }],
+                "preferences": { "$type": "DialogPreferences", "viewAsset": "Assets/GameAssets/UI/Tutorial/FullVeil" }
+              },
               { "$type": "ScenarioData", "$name": "Unseen", "scenarioSteps": [{{Lock}}, { "$type": "DialogScenarioStepData", "dialog": "Test/Talks/Lost" }] }
             ]
             """);
@@ -71,7 +74,7 @@ public sealed class TalkStepTests : MapFixture
     [Fact]
     public void A_talk_that_cannot_be_shown_keeps_nobody()
     {
-        Host.ExpectError("Nowhere");
+        Host.ExpectError("not found on path");
         Run("Unseen");
         Host.Until(() => _isOver);
         Assert.Equal(TutorialLockFlags.None, Get<TutorialLockManager>().Locks);
