@@ -14,6 +14,7 @@ using Game.Expedition.Entities;
 using Game.Location;
 using Game.Location.CameraControl;
 using Game.Kovra;
+using Game.Merge;
 using Game.Meta;
 using Game.Quests;
 using Game.Tags;
@@ -44,6 +45,7 @@ public sealed class QuestLifeTests : LocationFixture
         Arrive(game, "MetaState");
         Assert.False(Get<IProfileManager>().Get<GameTutorialRecord>().HasKey("went on"));
 
+        game.Until(() => game.CanTap("Travel"));
         game.Tap("Travel");
         Arrive(game, "CoreState");
         game.Seconds(90);
@@ -73,6 +75,7 @@ public sealed class QuestLifeTests : LocationFixture
         Arrive(game, "MetaState");
         Assert.False(Get<IProfileManager>().Get<GameTutorialRecord>().HasKey("too early"));
 
+        game.Until(() => game.CanTap("Travel"));
         game.Tap("Travel");
         Arrive(game, "CoreState");
         game.Seconds(2);
@@ -339,9 +342,12 @@ public sealed class QuestLifeTests : LocationFixture
     public void No_quest_on_the_board_waits_until_the_list_of_the_day_has_been_seen()
     {
         using var game = Play();
-        AddPaidQuest("Pots2");
+        var quest = AddPaidQuest("Pots2");
         var daily = Get<DailyTasksController>().DailyTasksRecord;
         (daily.IsStarted, daily.DailyTasksWindowShown) = (true, TimeMachine.Now.AddDays(-1));
+
+        // Nobody has a list of the day when they first come home.
+        Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!.Record.QuestProfile.Get(quest).Status = QuestStatus.Initiated;
         game.Tap("Travel");
         game.Until(() => game.CanTap("Merge board"));
         game.Tap("Merge board");
