@@ -52,6 +52,8 @@ public sealed class LostFilesTests : IDisposable
         { "pictures/map/objects/tide_pool.svg", Gone, "en", Plays },
 
         // Needed by nobody who plays.
+        { "texts/de.txt", Gone, "de", Plays },
+        { "texts/ar.txt", Zeros, "ar", Plays },
         { "sounds/harvest_grass.json", Half, "en", Plays },
         { "Demo/Views.json", Half, "en", Plays },
 

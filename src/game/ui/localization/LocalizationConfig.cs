@@ -11,28 +11,28 @@ public sealed class LocalizationConfig : ConfigAsset
     [Needed]
     private readonly List<LocalizationData> _localizations = [];
 
-    public IReadOnlyList<LocalizationData> Localizations => _localizations;
+    /// <summary>The languages whose texts are there, and the first one in any case.</summary>
+    public IReadOnlyList<LocalizationData> Localizations => [.. _localizations.Where((data, i) => i == 0 || data.Asset.IsKeyValid)];
 
     /// <summary>The texts of a language; those of the first one, if it has none.</summary>
     public LocalizationData? Get(Locale locale) =>
-        _localizations.Find(data => data.Locale == locale) ?? _localizations.FirstOrDefault();
+        Localizations.FirstOrDefault(data => data.Locale == locale) ?? Localizations.FirstOrDefault();
 
     /// <summary>Loads the texts of a language. What it lacks comes from the first one.</summary>
     public async Flow<string?> Load(Locale locale)
     {
-        if (_localizations is not [var first, ..])
+        if (Localizations is not [var first, ..])
         {
             return null;
         }
 
+        // A game full of keys is no game, so missing texts must not pass for none.
         var own = Get(locale)!;
-        return own == first ? await Read(own) : $"{await Read(own)}\n{await Read(first)}";
+        var texts = await Read(first) ?? throw new InvalidOperationException($"The texts for {first.Locale} can't be loaded.");
+        return own == first ? texts : $"{await Read(own)}\n{texts}";
     }
 
-    // A game full of keys is no game, so missing texts must not pass for none.
-    private static async Flow<string> Read(LocalizationData data) =>
-        (await AssetStore.Current.Load<TextAsset>(data.Asset))?.Text
-        ?? throw new InvalidOperationException($"The texts for {data.Locale} can't be loaded.");
+    private static async Flow<string?> Read(LocalizationData data) => (await AssetStore.Current.Load<TextAsset>(data.Asset))?.Text;
 }
 
 public sealed class LocalizationData

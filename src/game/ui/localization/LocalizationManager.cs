@@ -48,7 +48,7 @@ public sealed partial class LocalizationManager : ILocalizationManager, ISetupab
         }
 
         (_dictionary, _textsOfPlaces) = (texts, textsOfPlaces);
-        Fonts.ReadsRightToLeft = locale == Locale.AR;
+        Fonts.ReadsRightToLeft = ShownLocale == Locale.AR;
         Time.SetLiteral(TimeInterval.Day, Localize("time.day"));
         Time.SetLiteral(TimeInterval.Hour, Localize("time.hour"));
         Time.SetLiteral(TimeInterval.Minute, Localize("time.minute"));
