@@ -14,7 +14,6 @@ using Game.Scenario.ScenarioSteps;
 using Game.Tags;
 using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Utils;
-using Game.UI;
 
 namespace Game.Tutorial.Scripts.FarmContent1;
 
@@ -34,6 +33,8 @@ public sealed class FarmContent11TutorialConfig : TutorialScriptConfig
 /// <summary>Shows the player something on the map that trades, until they have traded with it.</summary>
 public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11TutorialConfig>
 {
+    private Flow? _trade;
+
     [Inject]
     private QuestManager QuestManager { get; set; } = null!;
 
@@ -64,8 +65,7 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
     [Inject]
     private TutorialAwaiter Awaiter { get; set; } = null!;
 
-    [Inject]
-    private Attention Attention { get; set; } = null!;
+    private bool HasTraded => _trade is { IsCompleted: true };
 
     protected override bool CanRun() => !MergeContext.IsBoardOpen && QuestManager.IsQuestActivated(Config.Reference);
 
@@ -80,27 +80,41 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
     [EventHandler(WindowEvent.HIDE_COMPLETION)]
     private void OnProgress() => Trigger();
 
+    /// <summary>The player may trade before the hand is there.</summary>
+    [EventHandler(LocationEvent.ENTERED)]
+    private void OnEntered()
+    {
+        if (Context.FindTarget(Config.TagSelector) is { } trader)
+        {
+            _trade = new ResourceExchangerWaiter(trader).Wait(EndToken);
+        }
+    }
+
     private async Flow Step1()
     {
-        using var turn = await Attention.Take(EndToken);
-        using var hold = TutorialLockManager.CreateLock(
-            TutorialLockManager.AllFlags & ~(TutorialLockFlags.Tooltip | TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         ProfileManager.Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MetaFarmContent1);
-        if (Context.FindTarget(Config.TagSelector) is not { } trader)
+        using var turn = await Awaiter.TakeTurn(() => HasTraded, EndToken);
+        if (turn is null || Context.FindTarget(Config.TagSelector) is not { } trader)
         {
             return;
         }
 
+        using var hold = TutorialLockManager.CreateLock(
+            TutorialLockManager.AllFlags & ~(TutorialLockFlags.Tooltip | TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         using var others = RestrictionController.LeaveOnly(Id, trader);
         await TutorialLocationController.ScrollToEntity(trader, EndToken);
+        if (HasTraded)
+        {
+            return;
+        }
+
         var price = TooltipController.FindPlaceToTap(trader) ?? trader.GetPivot(PivotType.Middle);
         using var hand = AdvisorController.HoldMarker(new TutorialHandEntityModel(trader, price, hard: true));
         TrackStep("hard_01_01");
 
         // Other bubbles can be tapped, too, and may take what this trade costs.
-        var trade = new ResourceExchangerWaiter(trader).Wait(EndToken);
-        await Awaiter.WaitFor(() => trade.IsCompleted || !CanTradeWith(trader), EndToken);
-        if (trade.IsCompleted)
+        await Awaiter.WaitFor(() => HasTraded || !CanTradeWith(trader), EndToken);
+        if (HasTraded)
         {
             TrackStep("hard_01_02");
         }

@@ -13,7 +13,6 @@ using Game.Scenario.ScenarioSteps;
 using Game.Tags;
 using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Utils;
-using Game.UI;
 
 namespace Game.Tutorial.Scripts.FarmContent1;
 
@@ -61,7 +60,7 @@ public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13Tu
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
     [Inject]
-    private Attention Attention { get; set; } = null!;
+    private TutorialAwaiter Awaiter { get; set; } = null!;
 
     /// <summary>Whoever ended the game after giving the price has passed it.</summary>
     protected override void OnTrigger()
@@ -86,43 +85,57 @@ public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13Tu
 
     private async Flow Step1()
     {
-        using var turn = await Attention.Take(EndToken);
-        using var hold = TutorialLockManager.CreateLock(
-            TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
-        if (Context.FindTarget(Config.TagSelector) is not { } thing || !CanPay(thing))
+        if (Context.FindTarget(Config.TagSelector) is not { } thing)
         {
             return;
         }
 
-        await TutorialLocationController.ScrollToEntity(thing, EndToken);
-
-        await Pay(thing);
-        await Flow.Delay(Moment, EndToken);
-        hold.Dispose();
-        await EndWork();
+        // Until the hand is there, and whenever it isn't, the player may pay, or use up what the thing wants.
+        var paid = new EntityRemovedWaiter(thing).Wait(EndToken);
+        while (!paid.IsCompleted)
+        {
+            await Awaiter.WaitFor(() => paid.IsCompleted || CanPay(thing), EndToken);
+            using var turn = await Awaiter.TakeTurn(() => paid.IsCompleted || !CanPay(thing), EndToken);
+            if (turn is not null)
+            {
+                await Pay(thing, paid);
+            }
+        }
     }
 
     private bool CanPay(IEntity thing) => Deliveries.CanPay(thing);
 
-    private async Flow Pay(IEntity thing)
+    private async Flow Pay(IEntity thing, Flow paid)
     {
-        var paid = new EntityRemovedWaiter(thing).Wait(EndToken);
+        using var hold = TutorialLockManager.CreateLock(
+            TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
+        await TutorialLocationController.ScrollToEntity(thing, EndToken);
         await LeadToBubble();
         TrackStep("hard_09_02");
-        while (!paid.IsCompleted)
+        while (IsWanted())
         {
             // A tap on something else closes it.
-            await Flow.WaitUntil(() => paid.IsCompleted || !TooltipController.IsTooltipOpened(thing), EndToken);
+            await Awaiter.WaitFor(() => !IsWanted() || !TooltipController.IsTooltipOpened(thing), EndToken);
             await LeadToBubble();
         }
 
+        if (paid.IsCompleted)
+        {
+            await Flow.Delay(Moment, EndToken);
+            hold.Dispose();
+            await EndWork();
+        }
+
+        // Other things can be tapped, too, and may take what this one costs.
+        bool IsWanted() => !paid.IsCompleted && CanPay(thing);
+
         async Flow LeadToBubble()
         {
-            if (!paid.IsCompleted && !TooltipController.IsTooltipOpened(thing))
+            if (IsWanted() && !TooltipController.IsTooltipOpened(thing))
             {
                 using var hand = AdvisorController.HoldMarker(
                     new TutorialHandEntityModel(thing, thing.GetPivot(PivotType.Middle), hard: true));
-                await Flow.WaitUntil(() => paid.IsCompleted || TooltipController.IsTooltipOpened(thing), EndToken);
+                await Awaiter.WaitFor(() => !IsWanted() || TooltipController.IsTooltipOpened(thing), EndToken);
             }
         }
     }

@@ -53,9 +53,6 @@ public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorial
     private IActionQueue ActionQueue { get; set; } = null!;
 
     [Inject]
-    private Attention Attention { get; set; } = null!;
-
-    [Inject]
     private Spotlight Spotlight { get; set; } = null!;
 
     [Inject]
@@ -84,13 +81,13 @@ public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorial
             SetFirstTasks();
         }
 
-        await Flow.Delay(Moment, EndToken);
-        using var turn = await Attention.Take(EndToken);
+        // The player may open it before the hand is there.
+        using var turn = await Awaiter.TakeTurn(() => IsListOpen, EndToken, Moment);
         TrackStep("hard_daily_task_01");
-        using (await Spotlight.Show(this, DailyTaskHudButton.ANCHOR, DailyTaskHudButton.ANCHOR, rotation: -45, EndToken))
-        {
-            await Awaiter.WaitWindowOpen<DailyTasksViewModel>(EndToken);
-        }
+        using var light = turn is null
+            ? null
+            : await Spotlight.Show(this, DailyTaskHudButton.ANCHOR, DailyTaskHudButton.ANCHOR, rotation: -45, EndToken);
+        await Awaiter.WaitWindowOpen<DailyTasksViewModel>(EndToken);
     }
 
     private void SetFirstTasks()

@@ -6,7 +6,6 @@ using Game.Meta.UI;
 using Game.Quests;
 using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Utils;
-using Game.UI;
 
 namespace Game.Tutorial.Scripts.FarmContent1;
 
@@ -29,7 +28,10 @@ public sealed class FarmContent17TutorialScript : TutorialScript<FarmContent17Tu
     private IActionQueue ActionQueue { get; set; } = null!;
 
     [Inject]
-    private Attention Attention { get; set; } = null!;
+    private TutorialAwaiter Awaiter { get; set; } = null!;
+
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
 
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;
@@ -46,14 +48,24 @@ public sealed class FarmContent17TutorialScript : TutorialScript<FarmContent17Tu
 
     private async Flow Steps()
     {
-        using (await Attention.Take(EndToken))
-        using (await Spotlight.Show(this, "hud_meta_energy", "hud_meta_energy_point", rotation: 0, EndToken))
+        // The player may tap it before the hand is there.
+        var closed = new PopupHideWaiter<MetaEnergyInfoPopupModel>().Wait(EndToken);
+        using (var turn = await Awaiter.TakeTurn(WindowManager.IsActive<MetaEnergyInfoPopupModel>, EndToken))
         {
-            TrackStep("hard_16_01");
-            await new PopupShowInitiationWaiter<MetaEnergyInfoPopupModel>().Wait(EndToken);
-            TrackStep("hard_16_02");
+            if (turn is not null)
+            {
+                await PointAtCounter();
+            }
         }
 
-        await new PopupHideWaiter<MetaEnergyInfoPopupModel>().Wait(EndToken);
+        await closed;
+    }
+
+    private async Flow PointAtCounter()
+    {
+        using var light = await Spotlight.Show(this, "hud_meta_energy", "hud_meta_energy_point", rotation: 0, EndToken);
+        TrackStep("hard_16_01");
+        await new PopupShowInitiationWaiter<MetaEnergyInfoPopupModel>().Wait(EndToken);
+        TrackStep("hard_16_02");
     }
 }

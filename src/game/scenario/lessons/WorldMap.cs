@@ -6,7 +6,6 @@ using Game.Map.MapSelection;
 using Game.Quests;
 using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Utils;
-using Game.UI;
 
 namespace Game.Tutorial.Scripts.FarmContent1;
 
@@ -32,7 +31,10 @@ public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18Tu
     private LocationManager LocationManager { get; set; } = null!;
 
     [Inject]
-    private Attention Attention { get; set; } = null!;
+    private TutorialAwaiter Awaiter { get; set; } = null!;
+
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
 
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;
@@ -65,13 +67,14 @@ public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18Tu
 
     private async Flow OpenMap()
     {
-        await Flow.Delay(Moment, EndToken);
-        using var turn = await Attention.Take(EndToken);
-        using var light = await Spotlight.Show(this, "MapButton", "MapButton_Center", rotation: -45, EndToken);
+        // The player may open it before the hand is there.
+        var open = new PopupShowCompletionWaiter<MapSelectionModel>().Wait(EndToken);
+        using var turn = await Awaiter.TakeTurn(WindowManager.IsActive<MapSelectionModel>, EndToken, Moment);
+        using var light = turn is null ? null : await Spotlight.Show(this, "MapButton", "MapButton_Center", rotation: -45, EndToken);
         TrackStep("hard_17_01");
-        await new PopupShowCompletionWaiter<MapSelectionModel>().Wait(EndToken);
+        await open;
         TrackStep("hard_17_02");
-        light.HideHand();
+        light?.HideHand();
 
         // Nobody may close the map again before the next hand is there.
         using var block = EventSystemContainer.Block(this);

@@ -64,6 +64,19 @@ public sealed class DailyTasksLessonTests : HomeFixture
     }
 
     [Fact]
+    public void A_list_that_the_player_opens_before_the_hand_comes_is_explained_at_once()
+    {
+        PlayUntil(() => StepOf(Lesson) == "Step0");
+        Host.Seconds(2.5);
+        Restart(rest: 0);
+        Host.Until(() => Host.Log.Any(line => line.Text.StartsWith("Running tutorial " + Lesson, StringComparison.Ordinal)));
+        Host.Tap("DailyTasks/Button");
+        Host.Until(() => Host.TryFind("CharacterBubble/Arrow") is not null);
+        PlayUntil(() => IsPassed(Lesson));
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
     public void Who_ends_the_game_on_the_way_keeps_the_list_and_what_they_have_collected()
     {
         PlayUntil(() => StepOf(Lesson) == "Step0");

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Core.Items;
 using Core.Localization;
 using Core.UI.Components.Window;
 using Engine.Drawing;
@@ -12,6 +14,7 @@ using Game.Merge;
 using Game.Merge.Data;
 using Game.Profile;
 using Game.Tutorial;
+using ItemConfig = Game.Items.ItemConfig;
 
 /// <summary>The clay pit, the merge board and the cold kitchen: what a player learns first on Lantern Isle.</summary>
 public sealed class FirstLessonsAtHomeTests : HomeFixture
@@ -20,6 +23,8 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
     private const string MergeBoard = "FarmContent12Tutorial";
     private const string OilCounter = "FarmContent17Tutorial";
     private const string ColdKitchen = "FarmContent13Tutorial";
+
+    private static int Oil => Get<ItemManager>().Get<ConsumablePack>(Get<ItemConfig>().MetaEnergy).Amount;
 
     private static bool IsKitchenWarm =>
         Get<IExpeditionContext>().Model!.Map!.Entities.Any(thing => thing.EntityConfig.AssetName == "M_001ML_Kitchen_02");
@@ -176,23 +181,54 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_trades_with_the_clay_pit_before_a_hand_asks_for_it_pays_once(bool isViewMoving)
+    {
+        SkipWelcome();
+        Host.Until(() => isViewMoving ? Get<TutorialLockManager>().IsLocked(TutorialLockFlags.Camera) : Host.CanTap("Merge board"));
+        var oil = Oil;
+        var place = Get<MapTooltipController>().FindPlaceToTap(Find("M_001ML_ClayPit")!)!.WorldPosition;
+        Host.Tap(Vector2.Transform(new Vector2(place.X, place.Y), Camera.Main!.View.ToPixels));
+        PlayUntil(() => IsPassed(ClayPit));
+        Assert.Equal(oil - 2, Oil);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_used_up_what_the_kitchen_wants_is_free_and_led_there_when_there_is_more(bool isLed)
+    {
+        PlayUntil(() => IsPassed(MergeBoard));
+        Host.Until(() => !isLed || Get<TutorialLockManager>().IsLocked(TutorialLockFlags.Camera));
+        Take("Pots3");
+        Host.Seconds(2);
+        Assert.Empty(Leftovers.Find());
+        Assert.False(IsPassed(ColdKitchen));
+        Give("1 Pots3");
+        Host.Until(() => Get<TutorialLockManager>().IsLocked(TutorialLockFlags.Camera));
+        PlayUntil(() => IsPassed(ColdKitchen));
+        Assert.True(IsKitchenWarm);
+    }
+
     [Fact]
     public void Who_has_no_oil_left_is_not_kept_at_the_clay_pit()
     {
         PlayUntil(() => StepOf(ClayPit) is not null);
         Take("MetaEnergy");
+        PlayUntil(() => IsPassed(ClayPit));
         PlayUntil(() => IsPassed(ColdKitchen));
-        Assert.False(IsKitchenWarm);
-        Assert.Empty(Leftovers.Find());
+        Assert.True(IsKitchenWarm);
     }
 
     [Theory]
     [MemberData(nameof(UnrulyPlayerTests.Seeds), MemberType = typeof(UnrulyPlayerTests))]
     public void Nobody_gets_stuck_who_does_something_else(int seed)
     {
-        MisbehaveUntil(() => IsPassed(OilCounter) || (IsPassed(ColdKitchen) && !IsKitchenWarm), new Random(seed));
+        MisbehaveUntil(() => IsPassed(OilCounter), new Random(seed));
         Host.Seconds(1);
-        Assert.Empty(Leftovers.Find());
+        Assert.Empty(Leftovers.FindBetweenLessons(Host));
     }
 
     private void SkipWelcome()

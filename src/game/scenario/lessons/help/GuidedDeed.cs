@@ -76,6 +76,12 @@ public sealed class GuidedDeed
         while (!isDone())
         {
             await Flow.WaitUntil(() => Context.IsBoardOpen && !WindowManager.HasActive, token);
+            if (isDone())
+            {
+                // On the map, where the item may have been needed, too.
+                return;
+            }
+
             using var others = TutorialLockManager.CreateLock(TutorialLockFlags.Merge);
             TutorialInputLocker.AddExclude(item, input);
             using var shown = hand?.Invoke();

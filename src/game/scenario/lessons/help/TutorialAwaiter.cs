@@ -20,6 +20,9 @@ public sealed class TutorialAwaiter
     [Inject]
     private UITutorialLocker UITutorialLocker { get; set; } = null!;
 
+    [Inject]
+    private Attention Attention { get; set; } = null!;
+
     public async Flow WaitFor(Func<bool> predicate, CancellationToken token, float interval = TICK_INTERVAL)
     {
         while (!predicate())
@@ -41,6 +44,37 @@ public sealed class TutorialAwaiter
     public Flow WaitForAnchorWithLock(
         string anchor, TutorialLockFlags locked, CancellationToken token, float interval = TICK_INTERVAL) =>
         WaitForWithLock(() => AnchorManager.HasAnchor(anchor), locked, token, interval);
+
+    /// <summary>
+    /// Takes the player's attention when its turn comes. Until then they may deal by themselves with what they would be shown, or
+    /// make it impossible: then there is no turn.
+    /// </summary>
+    /// <param name="isNeedless">Whether it is so.</param>
+    /// <param name="token">Ends it on the way.</param>
+    /// <param name="pause">Seconds in which the player is left alone first.</param>
+    public async Flow<IDisposable?> TakeTurn(Func<bool> isNeedless, CancellationToken token, float pause = 0)
+    {
+        var end = Clock.Current.Time + pause;
+        await WaitFor(() => isNeedless() || Clock.Current.Time >= end, token);
+        using var giveUp = CancellationTokenSource.CreateLinkedTokenSource(token);
+        var turn = Attention.Take(giveUp.Token);
+        await Flow.WaitUntil(() => turn.IsCompleted || isNeedless(), token);
+        if (!isNeedless())
+        {
+            return await turn;
+        }
+
+        if (turn.IsCompleted)
+        {
+            turn.Result.Dispose();
+        }
+        else
+        {
+            giveUp.Cancel();
+        }
+
+        return null;
+    }
 
     /// <summary>Nothing is asked of the player meanwhile: what they can't do is refused without a word.</summary>
     public async Flow DelayWithLock(float seconds, TutorialLockFlags locked, CancellationToken token)

@@ -32,6 +32,12 @@ public sealed class WayToMap
         }
 
         await Awaiter.DelayWithLock(Burst, TutorialLockManager.AllFlags, token);
+        if (!Context.IsBoardOpen)
+        {
+            // The player was on their way already.
+            return;
+        }
+
         using var light = await Spotlight.Show(owner, Button, Button, rotation: 0, token, delay: Moment);
         pointed?.Invoke();
         await Flow.WaitUntil(() => !Context.IsBoardOpen, token);
