@@ -70,10 +70,12 @@ public sealed class BarrelWorkshopTests : HomeFixture
         Assert.Empty(Leftovers.Find());
     }
 
-    [Fact]
-    public void Who_throws_away_the_only_pot_after_a_start_is_led_to_no_workshop()
+    [Theory]
+    [InlineData("Step1")]
+    [InlineData("Step2")]
+    public void Who_throws_away_the_only_pot_after_a_start_is_led_to_no_workshop_until_there_is_another_one(string step)
     {
-        PlayUntil(() => StepOf(Lesson) == "Step2");
+        PlayUntil(() => StepOf(Lesson) == step);
         Host.Seconds(2.5);
         Restart(rest: 0);
         OpenBoard();
@@ -81,6 +83,9 @@ public sealed class BarrelWorkshopTests : HomeFixture
         Host.Tap("Page/Home");
         Host.Seconds(3);
         Assert.Empty(Leftovers.Find());
+        Give("1 Pots3");
+        PlayUntil(() => IsPassed(Lesson));
+        Assert.Equal(1, Barrels);
     }
 
     [Fact]

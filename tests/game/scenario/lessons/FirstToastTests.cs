@@ -1,9 +1,16 @@
+using System.Numerics;
+using Core.Events;
+using Core.UI.Components.Window;
 using Engine.Assets;
+using Engine.Scenes;
+using Game.Crafting.UI;
+using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Merge;
 using Game.Merge.Configs;
 using Game.Quests;
+using Game.Tutorial;
 using Game.UI;
 
 /// <summary>The way from the flour on the board to the first toast.</summary>
@@ -89,6 +96,32 @@ public sealed class FirstToastTests() : HomeFixture("M_001ML_Quest02", WayOffBoa
         Host.Clock.Advance(TimeSpan.FromHours(1).TotalSeconds);
         PlayUntil(() => IsPassed(Workshop), deeds: 10);
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_takes_the_toast_while_the_view_moves_there_is_free()
+    {
+        PlayUntil(() => StepOf(Workshop) == "Step4");
+        Host.Seconds(2.5);
+        Restart(rest: 0);
+        Host.Until(() => Host.CanTap("Merge board"));
+        Host.Drag(new Vector2(800, 400), new Vector2(1100, 600));
+        Host.Until(() => Get<TutorialLockManager>().IsLocked(TutorialLockFlags.Camera));
+        Host.Tap("CraftResultTooltip");
+        Host.Seconds(2);
+        Assert.True(IsPassed(Workshop));
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_looks_at_another_recipe_before_the_hand_comes_is_still_led_to_the_toast()
+    {
+        PlayUntil(() => StepOf(Workshop) == "Step1" && Get<AdvisorController>().IsActive<MapArrowModel>());
+        Get<EventDispatcher>().Dispatch(new TapEvent(TapEvent.ENTITY, Find("M_001ML_Kitchen_02")!));
+        Host.Until(() => Get<WindowManager>().IsShowCompleted(nameof(ProductionBuildingPopup)));
+        LoadedScenes.Current.FindAll<RecipeTab>().Single(tab => tab.IsActiveAndEnabled && tab.Model.Recipe.Id == "Pancakes").Model.Click();
+        Host.Seconds(1);
+        PlayUntil(() => IsPassed(Workshop), deeds: 20);
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProd
     protected override IEnumerable<TutorialStepData> GetSteps() =>
     [
         (() => WayToMap.Show(this, EndToken), "Step0"),
-        (Visit, "Step1"),
+        (FindWorkshop, "Step1"),
         (() => BeginWork("", "hard_23_02"), "Step2"),
         (() => Press(FreeButton, () => !IsWorking, "hard_24_01", "hard_24_02"), "Step3"),
         (TakeBarrel, "Step4"),
@@ -87,9 +87,9 @@ public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProd
     [EventHandler(MergeItemEvent.UNLOCKED)]
     private void OnItemUnlocked(MergeItemRecord item) => OnItemChanged(item.Reference);
 
-    private async Flow Visit()
+    private async Flow FindWorkshop()
     {
-        await OpenWindow();
+        await Visit();
         TrackStep("hard_23_01");
     }
 

@@ -58,8 +58,8 @@ public sealed class FarmContent15TutorialScript : WorkshopLesson<FarmContent15Tu
 
     protected override IEnumerable<TutorialStepData> GetSteps() =>
     [
-        (Visit, "Step1"),
-        (Begin, "Step2"),
+        (() => Visit("hard_12_01", "hard_12_02"), "Step1"),
+        (() => BeginWork("hard_13_01", "hard_13_02", Moment), "Step2"),
         (() => Press(FreeButton, () => !IsWorking, "hard_14_01", "hard_14_02", Moment), "Step3"),
         (() => Take("hard_15_01", "hard_15_02"), "Step4"),
     ];
@@ -69,23 +69,4 @@ public sealed class FarmContent15TutorialScript : WorkshopLesson<FarmContent15Tu
     [EventHandler(WindowEvent.HIDE_COMPLETION)]
     [EventHandler(TutorialEvent.COMPLETED)]
     private void OnProgress() => Trigger();
-
-    private async Flow Visit()
-    {
-        await WaitUntilReady();
-        await OpenWindow("hard_12_01", "hard_12_02");
-    }
-
-    private async Flow Begin()
-    {
-        while (!HasBegun)
-        {
-            await WaitUntilReady();
-            await BeginWork("hard_13_01", "hard_13_02", Moment);
-        }
-    }
-
-    /// <summary>The workshop may still be drying, or the player may have used up what it needs.</summary>
-    private Flow WaitUntilReady() =>
-        Awaiter.WaitFor(() => HasBegun || (HasIngredients && (IsWindowOpen || Attention.IsFree)), EndToken);
 }

@@ -2,6 +2,7 @@ using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.Window;
 using Game.Crafting;
+using Game.Crafting.UI;
 using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
@@ -13,7 +14,7 @@ namespace Game.Tutorial.Scripts;
 
 /// <summary>
 /// Has the player make something in a workshop. What a step would show but is done already, it passes over; a window that
-/// was closed is opened again.
+/// was closed is opened again. Whoever has used up what it takes gets more first.
 /// </summary>
 /// <typeparam name="TConfig">What designers say about the lesson.</typeparam>
 /// <typeparam name="TWindow">What the workshop's window is opened with.</typeparam>
@@ -39,6 +40,9 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
 
     /// <summary>Whether the player has all that the lesson has them make something of.</summary>
     protected abstract bool HasIngredients { get; }
+
+    /// <summary>Whether a product waits that the player has room for.</summary>
+    private bool CanTake => HasBegun && ItemManager.Check(CraftingManager.GetCraft(Workshop!.InstanceId)!.Product, negate: false);
 
     /// <summary>Whether a product waits in the workshop: then a tap there takes it, and opens no window.</summary>
     private bool IsReady => HasBegun && !IsWorking;
@@ -82,10 +86,16 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
     [Inject]
     private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
-    /// <summary>Leads to the workshop until its window is open.</summary>
+    /// <summary>Leads to the workshop as soon as the player has something to do there, until its window is open.</summary>
     /// <param name="pointed">What is reported when the arrow is there.</param>
     /// <param name="tapped">What is reported when the player has followed it.</param>
-    protected async Flow OpenWindow(string pointed = "", string tapped = "")
+    protected async Flow Visit(string pointed = "", string tapped = "")
+    {
+        await WaitUntilReady();
+        await OpenWindow(pointed, tapped);
+    }
+
+    private async Flow OpenWindow(string pointed = "", string tapped = "")
     {
         if (!IsWindowNeeded || Workshop is not { } hidden)
         {
@@ -94,10 +104,10 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
 
         // The fog over it may be about to lift. That has its turn first, or it would wait for the lesson, and the lesson for it.
         await Flow.WaitUntil(() => !hidden.IsInFog(), EndToken);
-        using var turn = await Attention.Take(EndToken);
 
-        // Until then the player could do as they liked.
-        if (!IsWindowNeeded || Workshop is not { } workshop)
+        // Until then the player can do as they like.
+        using var turn = await Awaiter.TakeTurn(() => !IsWindowNeeded, EndToken);
+        if (turn is null || Workshop is not { } workshop)
         {
             return;
         }
@@ -123,12 +133,18 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
         }
     }
 
-    /// <summary>Has the player begin the work, unless they have used up what it needs.</summary>
+    /// <summary>Has the player begin the work.</summary>
     /// <param name="pointed">What is reported when the hand is there.</param>
     /// <param name="pressed">What is reported when the player has followed it.</param>
     /// <param name="rest">Seconds in which the player looks at what happens.</param>
-    protected Flow BeginWork(string pointed, string pressed, float rest = 0) =>
-        Press(MainButton, () => HasBegun || !HasIngredients, pointed, pressed, rest);
+    protected async Flow BeginWork(string pointed, string pressed, float rest = 0)
+    {
+        while (!HasBegun)
+        {
+            await WaitUntilReady();
+            await Press(MainButton, () => HasBegun || !HasIngredients, pointed, pressed, rest);
+        }
+    }
 
     /// <summary>Leads to a button of the workshop's window until that has done its work.</summary>
     /// <param name="button">Its anchor.</param>
@@ -141,9 +157,10 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
         while (!isDone() && Workshop is not null)
         {
             await OpenWindow();
-            await Flow.WaitUntil(() => AnchorManager.HasAnchor(button) || isDone() || !IsWindowOpen, EndToken);
+            ChooseRecipe();
             if (!AnchorManager.HasAnchor(button))
             {
+                await Flow.NextFrame(EndToken);
                 continue;
             }
 
@@ -159,10 +176,19 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
         }
     }
 
+    /// <summary>The player may have looked at another one before the hand is there.</summary>
+    private void ChooseRecipe()
+    {
+        if (WindowManager.GetLifecycle<TWindow>() is { ShowCompletion.IsCompleted: true } window)
+        {
+            WindowManager.Get<IBaseWorkshopBuildingPopup>(window)?.ChooseFirst();
+        }
+    }
+
     /// <summary>Leads to the product: in the window if that is open, else in the bubble over the workshop.</summary>
     protected async Flow Take(string pointed, string pressed)
     {
-        if (!HasBegun || !ItemManager.Check(CraftingManager.GetCraft(Workshop!.InstanceId)!.Product, negate: false))
+        if (!CanTake)
         {
             return;
         }
@@ -181,10 +207,14 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
         }
     }
 
+    /// <summary>The workshop may still be drying, or the player may have used up what it needs.</summary>
+    private Flow WaitUntilReady() => Awaiter.WaitFor(
+        () => HasBegun || (Workshop is not null && HasIngredients && (IsWindowOpen || Attention.IsFree)), EndToken);
+
     private async Flow TakeFromBubble()
     {
-        using var turn = await Attention.Take(EndToken);
-        if (!HasBegun)
+        using var turn = await Awaiter.TakeTurn(() => !CanTake, EndToken);
+        if (turn is null)
         {
             return;
         }
@@ -193,7 +223,12 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
             TutorialLockManager.AllFlags & ~(TutorialLockFlags.Tooltip | TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         using var others = RestrictionController.LeaveOnly(Id, Workshop!);
         await TutorialLocationController.ScrollToEntity(Workshop!, EndToken);
-        await Awaiter.WaitForAnchor(Bubble, EndToken);
+        await Awaiter.WaitFor(() => !HasBegun || AnchorManager.HasAnchor(Bubble), EndToken);
+        if (!HasBegun)
+        {
+            return;
+        }
+
         using var hand = AdvisorController.HoldMarker(new TutorialUiHandModel(this, Bubble, rotation: 0, hard: true));
         await Flow.WaitUntil(() => !HasBegun, EndToken);
     }

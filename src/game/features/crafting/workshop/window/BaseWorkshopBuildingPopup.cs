@@ -24,6 +24,9 @@ namespace Game.Crafting.UI;
 public interface IBaseWorkshopBuildingPopup
 {
     BaseWorkshopBuildingModel Model { get; }
+
+    /// <summary>Chooses what the player can go on with, as when the window opens.</summary>
+    void ChooseFirst();
 }
 
 /// <summary>
@@ -99,12 +102,17 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
         _currentProcess = CraftingProcessManager.TryGetProcessItem(WorkshopId, out var process) ? process : null;
         SetupUpgradeButton();
         SetupRecipes();
+        ChooseFirst();
+    }
+
+    public void ChooseFirst()
+    {
         if ((_recipeTabs.Find(static tab => tab.State.IsCompleted || tab.State.IsInProgress)
-            ?? _recipeTabs.Find(static tab => !tab.State.IsLocked)) is { } first)
+            ?? _recipeTabs.Find(static tab => !tab.State.IsLocked)) is { } first && first != SelectedRecipeTab)
         {
             SelectRecipe(first);
             Layouts.Current.Rebuild();
-            await _recipesView.ScrollToCenter(_recipesList.ActiveInstances()[_recipeTabs.IndexOf(first)].SceneObject.Rect);
+            _recipesView.ScrollToCenter(_recipesList.ActiveInstances()[_recipeTabs.IndexOf(first)].SceneObject.Rect).SafeForget();
         }
     }
 
