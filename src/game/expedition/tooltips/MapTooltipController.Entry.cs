@@ -1,5 +1,6 @@
 using Core.UI;
 using Game.Expedition.UI;
+using Game.Expedition.WorldAttachSystem;
 
 namespace Game.Expedition.MapTooltips;
 
@@ -22,6 +23,8 @@ public sealed partial class MapTooltipController
         }
 
         public IMapTooltip? MapTooltip => UIComponent as IMapTooltip;
+
+        public WorldAttachTarget? Place => UIComponent?.SceneObject.Get<WorldAttachTarget>();
 
         /// <summary>Tells those who want the same permanent bubble that it is there.</summary>
         public FlowSource<IMapTooltip?>? Awaiter { get; init; }

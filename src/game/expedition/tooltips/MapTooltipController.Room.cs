@@ -1,7 +1,9 @@
 using System.Numerics;
 using Core.UI.Components.HUD;
 using Engine.Ui;
+using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips.UI;
+using Game.Expedition.UI;
 using Game.Expedition.WorldAttachSystem;
 using Game.Location.CameraControl;
 using Game.UI;
@@ -25,13 +27,17 @@ public sealed partial class MapTooltipController : ILateTick
     [Inject]
     private CameraController CameraController { get; set; } = null!;
 
+    [Inject]
+    private ExpeditionInputRestrictionController RestrictionController { get; set; } = null!;
+
     public void LateTick()
     {
-        var active = _activeTooltip?.UIComponent?.SceneObject.Get<WorldAttachTarget>();
+        var active = _activeTooltip?.Place;
         active?.SceneObject.Get<BubblePlace>()?.KeepInSight();
         foreach (var entry in _permanentTooltips.Values)
         {
             entry.MapTooltip?.Zoom = ScaleKeeper.Scale;
+            entry.Place?.IsClosed = IsClosedForLesson(entry.Entity);
         }
 
         var targets = WorldAttachSystem.Targets;
@@ -46,6 +52,7 @@ public sealed partial class MapTooltipController : ILateTick
                 }
 
                 SetAside(target, IsMapBare
+                    || target.IsClosed
                     || (target != active && active is { SceneObject.IsActive: true } && target.Bounds.Overlaps(active.Bounds)));
             }
         }
@@ -62,6 +69,11 @@ public sealed partial class MapTooltipController : ILateTick
             CameraController.ScrollToAsync(CameraController.TargetWorldPosition - new Vector3(way, 0, 0), ScrollDuration).SafeForget();
         }
     }
+
+    /// <summary>What a lesson leaves to the player may stand behind it.</summary>
+    private bool IsClosedForLesson(IMapTooltipTarget target) => target is IEntity thing
+        && RestrictionController.IsRestricted(thing, out var reason)
+        && reason == RestrictionReason.Tutorial;
 
     private static void SetAside(WorldAttachTarget target, bool isAside)
     {

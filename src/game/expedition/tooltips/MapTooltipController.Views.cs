@@ -31,6 +31,7 @@ public sealed partial class MapTooltipController
             entry.UIComponent = view;
             if (view.SceneObject.Get<WorldAttachTarget>() is { } target)
             {
+                target.IsClosed = false;
                 WorldAttachSystem.AddTarget(target);
             }
 

@@ -16,7 +16,10 @@ public abstract class WorldAttachTarget : Component
     /// </summary>
     public virtual bool GivesWay { get; set; }
 
-    /// <summary>Whether it has faded for that.</summary>
+    /// <summary>Whether it has to fade, since the player can't use it now.</summary>
+    public bool IsClosed { get; set; }
+
+    /// <summary>Whether it has faded.</summary>
     public bool IsAside { get; set; }
 
     /// <summary>What it covers of the canvas, counted from the middle.</summary>

@@ -1,3 +1,4 @@
+using Core.UI.Components;
 using Engine.Assets;
 using Game.Expedition;
 using Game.Expedition.Advisor;
@@ -7,7 +8,6 @@ using Game.Expedition.Features.Events;
 using Game.Location;
 using Game.Quests;
 using Game.Requirements;
-using Game.Scenario.ScenarioSteps;
 using Game.Tutorial.Utils;
 
 namespace Game.Tutorial.Scripts;
@@ -30,7 +30,7 @@ public sealed class CollectFreeChestTutorialScript : TutorialScript<CollectFreeC
     private const string Button = "EntityProcessInlay_FreeButton";
     private const float Moment = 1;
 
-    private FlowSource? _collection;
+    private bool _isOpened;
 
     [Inject]
     private IMergeExpeditionContext Context { get; set; } = null!;
@@ -40,9 +40,6 @@ public sealed class CollectFreeChestTutorialScript : TutorialScript<CollectFreeC
 
     [Inject]
     private FreeGeneratorManager FreeGeneratorManager { get; set; } = null!;
-
-    [Inject]
-    private FreeScreen FreeScreen { get; set; } = null!;
 
     [Inject]
     private TutorialAwaiter Awaiter { get; set; } = null!;
@@ -73,35 +70,31 @@ public sealed class CollectFreeChestTutorialScript : TutorialScript<CollectFreeC
     private void OnProgress() => Trigger();
 
     [EventHandler(FreeGeneratorEvent.START_COLLECTION)]
-    private void OnCollect() => _collection?.TrySetResult();
+    private void OnCollect() => _isOpened = true;
 
     private async Flow Step1()
     {
         var chest = Context.Model!.Map!.Entities.First(thing => thing.EntityConfig == Config.ChestConfig);
 
         // An empty one takes hours, and the player may find it by themselves when it is full again.
-        await Awaiter.WaitFor(
-            () => !CanRun() || (FreeScreen.IsFree && FreeGeneratorManager.GetTimeLeft(chest.InstanceId) <= Moment), EndToken);
-        if (!CanRun())
+        await Awaiter.WaitFor(() => IsNeedless() || FreeGeneratorManager.GetTimeLeft(chest.InstanceId) <= Moment, EndToken);
+        using var turn = await Awaiter.TakeTurn(IsNeedless, EndToken);
+        if (turn is null)
         {
             return;
         }
 
         using var hold = LockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         using var restriction = RestrictionController.LeaveOnly(Id, chest);
-        _collection = new FlowSource();
         await TutorialLocationController.ScrollToEntity(chest, EndToken);
-        await Flow.WhenAny(_collection.Flow, ShowButton());
-        if (!_collection.Flow.IsCompleted)
+        var moment = Flow.Delay(Moment, EndToken);
+        await Awaiter.WaitFor(() => _isOpened || (moment.IsCompleted && AnchorManager.HasAnchor(Button)), EndToken);
+        if (!_isOpened)
         {
             using var hand = AdvisorController.HoldMarker(new TutorialUiHandModel(this, Button, rotation: 0, hard: true));
-            await _collection.Flow.AttachToken(EndToken);
+            await Flow.WaitUntil(() => _isOpened, EndToken);
         }
     }
 
-    private async Flow ShowButton()
-    {
-        await Flow.Delay(Moment, EndToken);
-        await Awaiter.WaitForAnchor(Button, EndToken);
-    }
+    private bool IsNeedless() => _isOpened || !CanRun();
 }

@@ -1,7 +1,11 @@
+using System.Numerics;
 using Core.Events;
+using Engine.Drawing;
 using Game.Expedition;
 using Game.Expedition.Advisor;
+using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.MapTooltips;
+using Game.Location.Actions;
 
 /// <summary>The lesson about the chest on the porch, which gives something for nothing.</summary>
 public sealed class PorchChestTests() : HomeFixture("M_001ML_Quest05", PorchChest)
@@ -16,6 +20,31 @@ public sealed class PorchChestTests() : HomeFixture("M_001ML_Quest05", PorchChes
         Host.Seconds(2);
         Assert.True(Get<AdvisorController>().IsActive<TutorialUiHandModel>());
         Player.Act();
+        Assert.True(IsPassed(PorchChest));
+        Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void The_chest_can_be_tapped_where_the_stalls_bubble_would_lie_over_it()
+    {
+        PlayUntil(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
+        var chest = Find("M_001ML_PorchChest")!.SceneObject.Get<StageComponent>()!.WorldBounds;
+        Host.Tap(Vector2.Transform(chest.Min + (chest.Size * new Vector2(0.25f, 0.4f)), Camera.Main!.View.ToPixels));
+        Host.Seconds(1);
+        Assert.True(IsPassed(PorchChest));
+    }
+
+    [Fact]
+    public void Who_taps_a_chest_that_opens_slowly_before_the_hand_comes_is_free()
+    {
+        PlayUntil(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
+        Host.Seconds(2.5);
+        Restart(rest: 0);
+        Host.Until(() => Host.CanTap("Merge board"));
+        var chest = Find("M_001ML_PorchChest")!.SceneObject;
+        chest.Add(new CollectReaction { Action = new Delay { Duration = 2 } });
+        Host.Tap(Host.PointOf(chest));
+        Host.Seconds(5);
         Assert.True(IsPassed(PorchChest));
         Assert.Empty(Leftovers.Find());
     }
