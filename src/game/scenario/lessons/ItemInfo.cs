@@ -2,6 +2,7 @@ using Core.Common;
 using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.Window;
+using Core.UI.Extensions;
 using Engine.Assets;
 using Engine.Ui;
 using Game.Kovra;
@@ -90,7 +91,7 @@ public sealed class ItemInfoPopupTutorialScript : TutorialScript<ItemInfoPopupTu
     private async Flow PointAtGoal()
     {
         await Awaiter.DelayWithLock(Look, TutorialLockManager.AllFlags, EndToken);
-        using (KeepCardsStill())
+        using (HoldGoalInSight())
         using (await Spotlight.Show(this, _goal!, _goal!, rotation: 180, EndToken, delay: Light))
         {
             await Flow.WaitUntil(() => WindowManager.IsShowInitiated(nameof(ItemInfoPopup)) || !AnchorManager.HasAnchor(_goal), EndToken);
@@ -104,9 +105,15 @@ public sealed class ItemInfoPopupTutorialScript : TutorialScript<ItemInfoPopupTu
         }
     }
 
-    private static Disposable KeepCardsStill()
+    /// <summary>Its card may lie below the window's edge.</summary>
+    private Disposable HoldGoalInSight()
     {
         var cards = ((Component)AnchorManager.GetAnchor("QuestsBlockScroll")!).SceneObject.Get<ScrollView>()!;
+        if (AnchorManager.GetAnchor(_goal!) is IAnchorTransform goal)
+        {
+            cards.ScrollToCenter((RectTransform)goal.GetTransform()).SafeForget();
+        }
+
         cards.IsEnabled = false;
         return new Disposable(() => cards.IsEnabled = true);
     }

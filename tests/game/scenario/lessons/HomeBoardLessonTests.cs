@@ -1,6 +1,8 @@
 using Core.Items;
 using Core.PlayerProfile;
 using Engine.Assets;
+using Engine.Scenes;
+using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Merge;
 using Game.Merge.UI;
@@ -56,6 +58,23 @@ public sealed class HomeBoardLessonTests : HomeBoardFixture
         OpenBoardWithWish();
         Assert.False(IsPassed(Goal));
         Host.Tap("Goal/Tray");
+        AssertOver(Goal);
+        Assert.NotNull(Host.TryFind(nameof(ItemInfoPopup)));
+    }
+
+    [Fact]
+    public void The_hand_is_in_the_window_also_when_many_cards_stand_above_the_item()
+    {
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Item("a2"), 3), TransactionSource.ADMIN));
+        for (var i = 0; i < 6; i++)
+        {
+            Want("a2", 2, "Other" + i);
+        }
+
+        OpenBoardWithWish();
+        var goal = Host.PointOf(LoadedScenes.Current.FindAll<TutorialUiHand>().Single(hand => hand.IsActiveAndEnabled).SceneObject);
+        Assert.InRange(goal.Y, 0, 890);
+        Host.Tap(goal);
         AssertOver(Goal);
         Assert.NotNull(Host.TryFind(nameof(ItemInfoPopup)));
     }
