@@ -1,4 +1,5 @@
 using Core.Events;
+using Engine.Ui;
 using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Location;
@@ -28,6 +29,17 @@ public sealed class OldLensTests() : HomeFixture("M_001ML_Quest12", OldLens)
         Get<QuestManager>().Quests.Single().Task!.Complete();
         PlayUntil(() => IsPassed(OldLens));
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void The_hand_is_not_seen_below_a_window()
+    {
+        PlayUntil(() => IsHandShown);
+        Host.Tap("Settings");
+        Host.Seconds(1);
+        Assert.Equal(0, Host.Find("TutorialHandEntity").Get<CanvasGroup>()!.Alpha);
+        Host.Tap("SettingsWindow/Body/Close");
+        Host.Until(() => Host.Find("TutorialHandEntity").Get<CanvasGroup>()!.Alpha == 1);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Core.UI.Components.Window;
 using Engine.Motion;
 using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
@@ -8,7 +9,7 @@ namespace Game.Expedition.Advisor;
 
 /// <summary>
 /// Taps something on the map, and then the bubble that opens, which stays as long as the player reads. When they have dealt
-/// with it, the hand goes for good.
+/// with it, the hand goes for good. It isn't seen below a window, where another one may be at work.
 /// </summary>
 public abstract class MapHand<TModel> : MapAdvisor<TModel>, IUpdate, IEventListener, IWorldAttachmentTarget
     where TModel : MapHandModel
@@ -33,6 +34,9 @@ public abstract class MapHand<TModel> : MapAdvisor<TModel>, IUpdate, IEventListe
     [Inject]
     private MapTooltipController Tooltips { get; set; } = null!;
 
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
     public void Update()
     {
         if (_completed)
@@ -45,6 +49,8 @@ public abstract class MapHand<TModel> : MapAdvisor<TModel>, IUpdate, IEventListe
         {
             StartMoving();
         }
+
+        CanvasGroup.Alpha = _active && !WindowManager.IsCovering(Transform) ? 1 : 0;
     }
 
     protected override async Flow ShowCompletion()
@@ -58,7 +64,6 @@ public abstract class MapHand<TModel> : MapAdvisor<TModel>, IUpdate, IEventListe
     protected virtual void StartMoving()
     {
         _active = true;
-        CanvasGroup.Alpha = 1;
         HandAnimator.Rebind();
     }
 
