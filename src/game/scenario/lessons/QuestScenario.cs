@@ -64,6 +64,13 @@ public sealed class QuestScenarioTutorialScript : TutorialScript<QuestScenarioTu
     {
         ScenarioManager.Execute(
             new Scenario.Scenario(Config.ScenarioData, []), progress: null, complete: null, terminate: () => _completion.TrySetCanceled());
+
+        // The end may have come while the lesson waited for its turn.
+        if (IsOver)
+        {
+            _completion.TrySetResult();
+        }
+
         return _completion.Flow.AttachToken(EndToken);
     }
 }
