@@ -13,8 +13,8 @@ public sealed class WayHomeTutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>
-/// Points at the boat that goes home whenever nobody on the island wants anything more, until the player has been there. It
-/// keeps nobody from doing anything else.
+/// Points at the boat that goes home whenever the island's story wants nothing more, until the player has been there. It keeps
+/// nobody from doing anything else.
 /// </summary>
 public sealed class WayHomeTutorialScript : TutorialScript<WayHomeTutorialConfig>
 {
@@ -38,7 +38,7 @@ public sealed class WayHomeTutorialScript : TutorialScript<WayHomeTutorialConfig
     public override bool IsWatching => true;
 
     /// <summary>Whether the player has nothing else to do here, nor to look at.</summary>
-    private bool IsIdle => QuestManager.Quests.Count == 0 && Attention.IsFree && AnchorManager.HasAnchor(Boat);
+    private bool IsIdle => !QuestManager.Quests.Any(quest => quest.Type == QuestType.MainQuest) && Attention.IsFree && AnchorManager.HasAnchor(Boat);
 
     protected override void OnTrigger()
     {

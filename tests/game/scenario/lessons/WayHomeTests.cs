@@ -23,7 +23,7 @@ public sealed class WayHomeTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void Who_has_done_all_and_closes_the_map_is_led_home_all_the_same_and_after_a_restart()
+    public void Who_has_come_to_the_end_of_the_story_and_closes_the_map_is_led_home_all_the_same_and_after_a_restart()
     {
         using (var game = Start())
         {
@@ -83,7 +83,8 @@ public sealed class WayHomeTests : IDisposable
         var quests = services.Get<LocationManager>().Get<IMergeExpeditionModel>("P_001PE")!.Record.QuestProfile;
         foreach (var quest in reef.Quests.Select(settings => settings.Reference).TakeWhile(quest => quest.AssetName != "P_001PE_Quest013"))
         {
-            if (quest.AssetName != "P_001PE_Quest012")
+            // Nobody has to cut the grass.
+            if (quest.AssetName is not ("P_001PE_Quest012" or "P_001PE_QuestS1"))
             {
                 quests.Get(quest).Status = QuestStatus.Concluded;
             }
