@@ -1,10 +1,13 @@
+using System.Numerics;
 using Core.Common;
 using Core.GameState;
 using Core.Items;
 using Core.PlayerProfile;
 using Engine.Assets;
+using Engine.Input;
 using Game.Expedition.Advisor;
 using Game.Merge;
+using Game.Merge.Data;
 using Game.Meta;
 using Game.Tutorial;
 using Game.UI.Transition;
@@ -36,7 +39,7 @@ public sealed class BarrelLessonTests : MapFixture
         Host.Seconds(1.5);
         Assert.False(Get<AdvisorController>().IsActive<TutorialUiHandModel>());
         var barrel = Get<IMergeContext>().Record.Board.Values.Single(item => item.Reference.Equals(Item("Lootbox")));
-        var place = Host.PointOf(Get<MergeBoardManager>().GetItemCell(barrel)!.SceneObject);
+        var place = PointOf(barrel);
         for (var taps = 0; taps < 2; taps++)
         {
             Assert.False(IsPassed);
@@ -46,6 +49,34 @@ public sealed class BarrelLessonTests : MapFixture
 
         Assert.True(IsPassed);
         Assert.Equal(1, Get<ItemManager>().Get<ConsumablePack>(Item("Pots2")).Amount);
+    }
+
+    [Fact]
+    public void The_finger_taps_on_the_barrel_only_while_that_lies_on_the_board()
+    {
+        Host.Tap("Merge board");
+        Host.Seconds(1.5);
+        Host.Tap(Host.PointOf(Host.Find("TutorialUiHand (1)")));
+        var board = Get<IMergeContext>().Record.Board.Values;
+        var barrel = board.Single(item => item.Reference.Equals(Item("Lootbox")));
+        Host.Until(IsTapped);
+        var closet = PointOf(board.Single(item => item.HasComponent<InventoryItemComponent>()));
+        Host.Drag(PointOf(barrel), closet);
+        for (var seconds = 0; seconds < 20; seconds++)
+        {
+            Host.Seconds(1);
+            Assert.False(IsTapped());
+        }
+
+        Host.Tap(closet);
+        Host.Tap(closet);
+        Host.Seconds(0.5);
+        Host.Tap("Slot 0");
+        Host.Press(Key.Escape);
+        Host.Until(IsTapped, seconds: 20);
+
+        bool IsTapped() => Host.TryFind("Board/Tap hint") is { } finger
+            && Vector2.Distance(Host.PointOf(finger), Host.PointOf(Get<IMergeContext>().MergeScreen!.Grid.GetCell(barrel)!.SceneObject)) < 50;
     }
 
     [Fact]
@@ -59,6 +90,8 @@ public sealed class BarrelLessonTests : MapFixture
         Assert.False(Get<AdvisorController>().IsActive<TutorialUiHandModel>());
         Assert.False(Get<TutorialManager>().IsActive(AssetStore.Current!.LoadNow<TutorialStepConfig>("Expeditions/M_001ML/Tutorials/Barrel")!.Reference));
     }
+
+    private Vector2 PointOf(MergeItemRecord item) => Host.PointOf(Get<MergeBoardManager>().GetItemCell(item)!.SceneObject);
 
     private static ItemReference Item(string name) => AssetStore.Current!.LoadNow<Item>("Common/Items/" + name)!.Reference;
 }

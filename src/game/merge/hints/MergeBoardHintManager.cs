@@ -16,6 +16,11 @@ public sealed partial class MergeBoardHintManager
 
     public bool HasActiveHint => _activeHintType != MergeHintType.Nope;
 
+    /// <summary>The tutorial's, unless its item has left the board for the closet.</summary>
+    private MergeHintData NextHint => _tutorialHintData is { ItemA: { } item } hint && View.Grid.GetCell(item)?.Item == item
+        ? hint
+        : Search.FindHint();
+
     [Inject]
     private MergeHintSearch Search { get; set; } = null!;
 
@@ -98,7 +103,7 @@ public sealed partial class MergeBoardHintManager
 
     private void TryActivateHint()
     {
-        var hint = _tutorialHintData ?? Search.FindHint();
+        var hint = NextHint;
         Dispatcher.Dispatch(new MergeHintEvent(MergeHintEvent.HINT_PREPARED, hint));
         if (_hintBlockers > 0)
         {
