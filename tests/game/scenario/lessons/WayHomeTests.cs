@@ -58,7 +58,7 @@ public sealed class WayHomeTests : IDisposable
             game.Seconds(1);
             game.Until(() => IsShown(game, Boat));
             game.Tap(Boat);
-            game.Until(() => Application.Current.Tags["MState"] == "MetaState" && game.CanTap("Settings"));
+            game.Until(() => Application.Current.Tags["MState"] == "MetaState" && game.TryFind("Stage/Box/Text") is not null);
             ContainerContext.Instance.Container!.Get<LocationManager>().SetDestination("P_001PE");
             game.Seconds(3);
             game.Kill(_folder);
