@@ -39,6 +39,7 @@ public sealed class BoosterTests : HomeBoardFixture
         Drag(1, 0, 0, 0);
         _ = Screen.Hide();
         Host.Seconds(1);
+        Assert.Contains("ItemEvent.CHANGE 0 -> 2", Heard.Events);
         _ = Screen.Show();
         Host.Seconds(1);
         Assert.Equal(["a2 a2 a7"], Look());

@@ -13,13 +13,13 @@ namespace Game.Merge.Tutorial;
 /// <summary>Asks the player to tap an item of the board. It follows the item to another cell, and goes with it.</summary>
 public sealed class MergeBoardItemHint : CharacterBubbleHardHintModelBase, IEventListener
 {
-    private readonly MergeItemRecord? _item;
+    private readonly MergeItemRecord _item;
     private bool _isOver;
 
     public MergeBoardItemHint(MergeBoardCell cell, string hintKey, HintArrowLook? arrowLook = null)
         : base(hintKey)
     {
-        _item = cell.Item;
+        _item = cell.Item!;
         CellView = cell;
         CustomArrowLook = arrowLook;
         Hold();
@@ -63,7 +63,7 @@ public sealed class MergeBoardItemHint : CharacterBubbleHardHintModelBase, IEven
             return;
         }
 
-        if (BoardManager.FindCell(_item!) is { } cell)
+        if (BoardManager.FindCell(_item) is { } cell)
         {
             Release(clearHighlight: true);
             CellView = cell;
