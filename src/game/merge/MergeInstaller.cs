@@ -29,6 +29,7 @@ public sealed class MergeInstaller : Installer
         Container.Add<MergeBoardHintManager>().Eager();
         Container.Add<MergeBoardManager>().Eager();
         Container.Add<MergeQuestHintManager>().Eager();
+        Container.Add<MergeQuestGoals>();
         Container.Add<MergeItemInfoManager>().Eager();
         Container.Add<MergeCellContentViewFactory>();
         Container.Add<MergeScreenMediator>();

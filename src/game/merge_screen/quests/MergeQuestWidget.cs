@@ -60,9 +60,6 @@ public sealed partial class MergeQuestWidget
     [Inject]
     private IMergeContext MergeContext { get; set; } = null!;
 
-    [Inject]
-    private ItemManager ItemManager { get; set; } = null!;
-
     [Inject(Optional = true)]
     private ISearchTracker? SearchTracker { get; set; }
 
@@ -70,7 +67,7 @@ public sealed partial class MergeQuestWidget
     private EventDispatcher Dispatcher { get; set; } = null!;
 
     [Inject]
-    private Deliveries Deliveries { get; set; } = null!;
+    private MergeQuestGoals Goals { get; set; } = null!;
 
     [Inject]
     private QuestWidgetController QuestWidgetController { get; set; } = null!;
@@ -124,31 +121,11 @@ public sealed partial class MergeQuestWidget
 
     private async Flow ShowGoals()
     {
-        _goals = GetGoals(Model!);
+        _goals = Goals.Get(Model!);
         var isReady = _goals.Count > 0 && _goals.All(goal => goal.Current >= goal.Total);
         _stateViewContainer.State = isReady || Model!.Record.Complete ? StateReady : StateIncomplete;
         await _requirementsList.Spawn<MergeQuestGoalItemModel, MergeQuestGoalItemView>(_goals);
     }
-
-    private IReadOnlyList<MergeQuestGoalItemModel> GetGoals(IQuestTaskModel task)
-    {
-        var (current, target) = task is IQuestObjectiveCount count ? (count.CurrentCount, count.TargetCount) : (0, 1);
-        return task switch
-        {
-            IQuestObjectiveEntity entity => [.. Deliveries.GetMissing(entity).Select(CreateGoal)],
-            IQuestObjectiveItem item => [new(task, item.ItemReference, current, target, current >= target)],
-            IQuestObjectiveRecipe recipe =>
-                [.. recipe.Cost.Select(pack => CreateGoal(new ConsumablePack(pack.Reference, pack.Amount * (target - current))))],
-            _ => [],
-        };
-    }
-
-    private MergeQuestGoalItemModel CreateGoal(ConsumablePack need) => new(
-        Model!,
-        need.Reference,
-        need.Amount > 0 ? ItemManager.Get<ConsumablePack>(need.Reference).Amount : 0,
-        need.Amount,
-        need.Amount == 0);
 
     [EventHandler(MergeItemEvent.MERGED)]
     [EventHandler(MergeItemEvent.TRASHED)]
