@@ -4,6 +4,7 @@ using Core.Common.Extensions;
 using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.Window;
+using Driver;
 using Engine.Injection;
 using Engine.Scenes;
 using Engine.Text;
@@ -17,9 +18,9 @@ using Game.UI;
 internal static partial class Sight
 {
     /// <summary>What isn't true at the moment.</summary>
-    public static IEnumerable<string> FindLies() =>
+    public static IEnumerable<string> FindLies(HeadlessHost game) =>
         ContainerContext.Instance.Container is { } place && place.Find<QuestManager>() is { IsDisposed: false } quests
-            ? [.. OfQuests(quests), .. OfCounters(place), .. OfOrders(place), .. OfTexts(), .. OnBoard(place)]
+            ? [.. OfQuests(quests), .. OfCounters(game, place), .. OfOrders(place), .. OfTexts(), .. OnBoard(place)]
             : [];
 
     private static IEnumerable<string> OfQuests(QuestManager quests) =>
@@ -28,8 +29,9 @@ internal static partial class Sight
             && task.CurrentCount >= task.TargetCount
         select $"{quest} still waits for what the player has";
 
-    // What a window gives is counted when it has closed.
-    private static IEnumerable<string> OfCounters(Container place) => place.Get<WindowManager>().HasActive
+    // What a window gives is counted when it has closed, and what work gives when somebody has come and done it.
+    private static IEnumerable<string> OfCounters(HeadlessHost game, Container place) =>
+        place.Get<WindowManager>().HasActive || game.TryFind("Taken") is not null
         ? []
         : from counter in Seen<Widget>()
           where counter is not LevelWidget
@@ -45,7 +47,7 @@ internal static partial class Sight
           let order = card.Model
           where order.OrderCost != orders.GetPriceOfMissing(order.OrderRecord.ItemRequirements)
               || order.ItemRequirements.Any(item => item.IsInStock != orders.IsInStock(item.Pack))
-          select $"the order of {string.Join(", ", order.ItemRequirements.Select(item => $"{item.Pack} ({item.IsInStock})"))} for {order.OrderCost}";
+          select $"the order of {string.Join(", ", order.ItemRequirements.Select(item => $"{item.Pack.Reference.AssetName} ({item.IsInStock})"))} for {order.OrderCost}";
 
     private static IEnumerable<string> OfTexts() =>
         from label in Seen<Label>() where RawText().IsMatch(label.Text) select $"the text {label.Text}";
