@@ -87,8 +87,19 @@ public sealed class Attention
         return Hold(isLasting: true);
     }
 
+    /// <summary>
+    /// The same for something that the player may deal with by themselves until then, or make impossible. Then there is no turn.
+    /// </summary>
+    public async Flow<IDisposable?> TakeUnless(Func<bool> isNeedless, CancellationToken token = default)
+    {
+        await WaitUntil(() => IsFree || isNeedless(), token);
+        return isNeedless() ? null : Hold(isLasting: true);
+    }
+
     /// <summary>Waits for the same moment. It belongs to whoever begins at once.</summary>
-    public async Flow Wait(CancellationToken token = default, object? owner = null)
+    public Flow Wait(CancellationToken token = default, object? owner = null) => WaitUntil(() => IsFreeFor(owner), token);
+
+    private async Flow WaitUntil(Func<bool> isOver, CancellationToken token)
     {
         if (_waiting++ == 0)
         {
@@ -100,7 +111,7 @@ public sealed class Attention
         {
             // What has led here may only be about to be shown.
             await Flow.NextFrame(token);
-            await Flow.WaitUntil(() => IsFreeFor(owner), token);
+            await Flow.WaitUntil(isOver, token);
         }
         finally
         {

@@ -1,8 +1,10 @@
 using System.Numerics;
 using Core.Events;
+using Core.GameState;
 using Core.UI.Components.Window;
 using Engine.Assets;
 using Engine.Scenes;
+using Game.Core;
 using Game.Crafting.UI;
 using Game.Expedition;
 using Game.Expedition.Advisor;
@@ -12,6 +14,7 @@ using Game.Merge.Configs;
 using Game.Quests;
 using Game.Tutorial;
 using Game.UI;
+using Game.UI.Transition;
 
 /// <summary>The way from the flour on the board to the first toast.</summary>
 public sealed class FirstToastTests() : HomeFixture("M_001ML_Quest02", WayOffBoard)
@@ -85,6 +88,17 @@ public sealed class FirstToastTests() : HomeFixture("M_001ML_Quest02", WayOffBoa
         Assert.Empty(Leftovers.Find());
         Assert.Equal("Step2", StepOf(Workshop));
         PlayUntil(() => IsPassed(Workshop));
+    }
+
+    [Fact]
+    public void Who_leaves_just_before_the_hand_comes_is_told_what_people_want_elsewhere()
+    {
+        PlayUntil(() => StepOf(Workshop) == "Step2");
+        Host.Seconds(2.5);
+        Restart(rest: 0);
+        Host.Until(() => Get<Attention>().IsAwaited);
+        _ = Get<IGameStateManager>().Enter<CoreState, DefaultTransition>(Get<LocationManager>().Get("P_001PE"));
+        HearPeopleOut();
     }
 
     [Fact]

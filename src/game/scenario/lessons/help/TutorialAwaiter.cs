@@ -46,34 +46,17 @@ public sealed class TutorialAwaiter
         WaitForWithLock(() => AnchorManager.HasAnchor(anchor), locked, token, interval);
 
     /// <summary>
-    /// Takes the player's attention when its turn comes. Until then they may deal by themselves with what they would be shown, or
-    /// make it impossible: then there is no turn.
+    /// Takes the player's attention for what they are to be shown, unless they deal with it by themselves until then, or make it
+    /// impossible.
     /// </summary>
-    /// <param name="isNeedless">Whether it is so.</param>
+    /// <param name="isNeedless">Whether they have.</param>
     /// <param name="token">Ends it on the way.</param>
-    /// <param name="pause">Seconds in which the player is left alone first.</param>
+    /// <param name="pause">Seconds in which they are left alone first.</param>
     public async Flow<IDisposable?> TakeTurn(Func<bool> isNeedless, CancellationToken token, float pause = 0)
     {
         var end = Clock.Current.Time + pause;
         await WaitFor(() => isNeedless() || Clock.Current.Time >= end, token);
-        using var giveUp = CancellationTokenSource.CreateLinkedTokenSource(token);
-        var turn = Attention.Take(giveUp.Token);
-        await Flow.WaitUntil(() => turn.IsCompleted || isNeedless(), token);
-        if (!isNeedless())
-        {
-            return await turn;
-        }
-
-        if (turn.IsCompleted)
-        {
-            turn.Result.Dispose();
-        }
-        else
-        {
-            giveUp.Cancel();
-        }
-
-        return null;
+        return await Attention.TakeUnless(isNeedless, token);
     }
 
     /// <summary>Nothing is asked of the player meanwhile: what they can't do is refused without a word.</summary>
