@@ -117,17 +117,23 @@ public sealed class CloudTests : MapFixture
     }
 
     [Fact]
-    public void What_comes_into_being_in_play_looks_like_what_no_cloud_covers()
+    public void What_comes_into_being_in_play_is_hidden_in_a_cloud_and_looks_uncovered_elsewhere()
     {
         Thing('t', """
             "behaviour": { "$type": "Obstacle" }, "components": [{ "$type": "UnderCloudBehaviour" }],
             "picture": "map/objects/bush", "states": { "Covered": "map/objects/grass_tuft", "Uncovered": "map/objects/bush" }
             """);
         Thing('D', """ "behaviour": { "$type": "Obstacle" } """, """{ "$type": "Upgradable", "nextEntity": "Test/Views/t" }""");
-        Enter("wwwwww", "wZsDsw", "wwwwww");
-        Get<IEcsController>().GetEntity(Find('D').InstanceId).Add<InteractionVerified>();
-        Host.Seconds(2);
-        Assert.Equal("Uncovered", Find('t').SceneObject.Get<Core.UI.StateView.StateViewContainer>()!.State);
+        Thing('A', """ "isFog": true, "size": [2, 1], "behaviour": { "$type": "Cloud", "trackingAxialOffset": [3, 0], "trackingAxialSize": [1, 1] } """);
+        Enter("wwwwwwwww", "wZADsdsDw", "wwwwwwwww");
+        foreach (var (x, isHidden) in new[] { (7, false), (3, true) })
+        {
+            Get<IEcsController>().GetEntity(At(x, 1)!.InstanceId).Add<InteractionVerified>();
+            Host.Seconds(2);
+            Assert.Equal(("t", isHidden), (At(x, 1)!.EntityConfig.Id, At(x, 1)!.IsInFog()));
+        }
+
+        Assert.Equal("Uncovered", At(7, 1)!.SceneObject.Get<Core.UI.StateView.StateViewContainer>()!.State);
     }
 
     private static string Cloud(string components = "") => $$"""

@@ -103,6 +103,9 @@ public sealed class Cloud : EntityBehaviour, IEventListener
         }
     }
 
+    [EventHandler(EntityEvent.CREATED)]
+    private void OnEntityCreated(IEntity entity) => SceneObject.Get<Fog>()?.Cover(Map, entity);
+
     private void DissolveWhenClear(IEntity? trigger)
     {
         if (!IsDestroying && _targetEntities!.Count <= _targetCount)

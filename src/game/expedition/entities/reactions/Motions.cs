@@ -81,5 +81,5 @@ public sealed class Fade : Reaction
 
     public float Seconds { get; init; } = 0.3f;
 
-    protected override Flow Play(EntityLook look, CancellationToken token) => look.FadeTo(Alpha, Seconds).ToFlow(token);
+    protected override Flow Play(EntityLook look, CancellationToken token) => look.FadeTo(Alpha, Seconds)?.ToFlow(token) ?? Flow.Completed;
 }

@@ -66,7 +66,7 @@ public sealed class EntityLook : Shape, IActionTarget
     public void Hide()
     {
         _covers++;
-        FadeTo(0, seconds: 0).Kill(complete: true);
+        FadeTo(0, seconds: 0)?.Kill(complete: true);
         SetParticles(areOn: false);
     }
 
@@ -82,8 +82,8 @@ public sealed class EntityLook : Shape, IActionTarget
         SetParticles(areOn: true);
     }
 
-    /// <summary>Fades all of it as one.</summary>
-    public Tween FadeTo(float alpha, float seconds) => Group?.FadeTo(alpha, seconds) ?? Sprites[0].FadeTo(alpha, seconds);
+    /// <summary>Fades all of it as one, if anything is seen of it at all.</summary>
+    public Tween? FadeTo(float alpha, float seconds) => Group?.FadeTo(alpha, seconds) ?? Sprites.FirstOrDefault()?.FadeTo(alpha, seconds);
 
     /// <summary>Changes the body's size; whatever did so before ends where it is.</summary>
     public Flow Resize(Tween motion, CancellationToken token) => Replace(ref _growth, motion, token);

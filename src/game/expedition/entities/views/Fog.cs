@@ -19,15 +19,21 @@ public sealed class Fog : Component
     public void Cover(IMap map)
     {
         var fog = SceneObject.Get<Entity>()!;
-        var cells = fog.GetAxialPositions(fog.AxialPosition).ToHashSet();
         foreach (var entity in map.GetEntities(fog.AxialPosition, fog.AxialSize))
         {
-            if (!ReferenceEquals(entity, fog) && map.GetAxialPositions(entity).All(cells.Contains))
-            {
-                _hidden.Add(entity);
-                entity.SceneObject.Get<EntityLook>()?.Hide();
-                (entity.Behaviour as Character)?.IsUnderFog = true;
-            }
+            Cover(map, entity);
+        }
+    }
+
+    /// <summary>The same for one thing, wherever it stands.</summary>
+    public void Cover(IMap map, IEntity entity)
+    {
+        var fog = SceneObject.Get<Entity>()!;
+        if (!ReferenceEquals(entity, fog) && map.GetAxialPositions(entity).All(cell => map.GetEntities(cell).Contains(fog)))
+        {
+            _hidden.Add(entity);
+            entity.SceneObject.Get<EntityLook>()?.Hide();
+            (entity.Behaviour as Character)?.IsUnderFog = true;
         }
     }
 
