@@ -42,7 +42,7 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
 
         { "Common/Audio.json", """WindowHide",""", """WindowHide", "volume": 70,""", "…/WindowHide: _volume 70 lies outside [0:1]" },
         { "Expeditions/P_002MM/Blueprints.json", """["6 Experience"]""", """[{ "pack": "6 Experience", "probability": 20 }]""", "Expeditions/P_002MM/Blueprints.json(…: _probability 20 lies outside [0:1]" },
-        { "Common/Configs/ActionQueueConfig.json", """state": "CoreState""", """state": "Corestate""", "Common/Configs/ActionQueueConfig.json(…: there are no groups for CoreState: no quest, lesson or window would ever come there" },
+        { "Common/Configs/ActionQueueConfig.json", """state": "CoreState""", """state": "Corestate""", "…/ActionQueueConfig: there are no groups for CoreState: no quest, lesson or window would ever come there" },
         { "Common/Configs/ViewRequirements.json", """{ "$type": "GameTutorialCompleted", "tutorialKey": "P_001PE_Quest010_T01", "value": true }""", """{ "$type": "RequirementAND" }""", "Common/Configs/ViewRequirements.json(…: _and is empty, but needed" },
         { "Common/Configs/ViewRequirements.json", """{ "$type": "GameTutorialCompleted", "tutorialKey": "P_001PE_Quest02", "value": true }""", """{ "$type": "RequirementOR" }""", "Common/Configs/ViewRequirements.json(…: _or is empty, but needed" },
         { "Locations/P_002MM.json", """rewardChestItems":""", """rechargeables": [{ "item": "Common/Items/Energy", "interval": 9, "maximum": 9 }], "rewardChestItems":""", "Locations/P_002MM.json(…: Energy refills everywhere by another rule, so this one is ignored" },

@@ -1,4 +1,5 @@
 using Core.Common.Addressable;
+using Core.Common.Collections;
 using Core.Common.Components;
 using Core.Items;
 using Core.Localization;
@@ -19,6 +20,7 @@ public sealed class CraftRecipe : AddressableConfigAsset<CraftRecipeReference>
     private readonly List<ConsumablePack> _cost = [];
     [Needed]
     private readonly ConsumablePack _product = null!;
+    [RangeLimit(0)]
     private readonly long _duration;
 
     public string Id => _id;

@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Core.Items;
 using Engine.Assets;
 
@@ -27,7 +28,9 @@ public sealed class MergeBonusItemsConfig : ConfigAsset
     {
         public static readonly BonusItemConfig None = new();
 
+        [Needed]
         private readonly ItemReference _item = ItemReference.None;
+        [RangeLimit(1)]
         private readonly int _rewardAmount;
 
         public ItemReference Item => _item;

@@ -42,6 +42,7 @@ public class MergeChainConfig : ConfigAsset
 /// <summary>A chain whose items the player uses up for something else.</summary>
 public sealed class MergeBonusChainConfig : MergeChainConfig
 {
+    [Needed]
     private readonly ItemReference _bonusItem = ItemReference.None;
 
     /// <summary>What using one up gives.</summary>

@@ -3,6 +3,7 @@ using Core.Common.Collections;
 using Core.Common.Components;
 using Core.Items;
 using Core.Localization;
+using Engine.Assets;
 using Engine.Drawing;
 using Game.Expedition.Configs;
 using Newtonsoft.Json;
@@ -14,7 +15,9 @@ public sealed class MergeFactoryRecipe : AddressableConfigAsset<MergeFactoryReci
     [LocalizationKey]
     private readonly string _name = "";
     private readonly Picture? _sprite;
+    [Needed]
     private readonly List<ConsumablePack> _ingredients = [];
+    [Needed]
     private readonly ItemReference _result = ItemReference.None;
     [RangeLimit(0)]
     private readonly long _duration;

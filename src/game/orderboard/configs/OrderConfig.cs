@@ -1,5 +1,6 @@
 using Core.Common.Collections;
 using Core.Items;
+using Engine.Assets;
 
 namespace Game.OrderBoard.Configs;
 
@@ -11,6 +12,7 @@ public sealed class OrderConfig
     private readonly OrderDifficulty _orderDifficulty;
     private readonly RangeInt _costInMetaEnergy = new();
     private readonly RangeInt _numberOfItemTypes = new();
+    [Needed]
     private readonly List<ItemRange> _rewards = [];
 
     /// <summary>How often it comes, compared with the others.</summary>

@@ -1,11 +1,14 @@
 using Core.Common.Collections;
 using Core.Items;
+using Engine.Assets;
 
 namespace Game.Items;
 
 public class LootItem : ILootItem
 {
+    [Needed]
     private readonly ItemReference _itemReference = ItemReference.None;
+    [RangeLimit(0)]
     private readonly RangeInt _amountRange = new(1, 1);
 
     public ItemReference ItemReference => _itemReference;

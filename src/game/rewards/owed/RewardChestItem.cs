@@ -1,4 +1,5 @@
 using Core.Items;
+using Engine.Assets;
 using Game.Items;
 
 namespace Game.Rewards;
@@ -6,6 +7,7 @@ namespace Game.Rewards;
 /// <summary>An item that turns into others.</summary>
 public sealed class RewardChestItem : Item
 {
+    [Needed]
     private readonly List<ProbableLootItem> _loot = [];
 
     public IReadOnlyList<ProbableLootItem> Loot => _loot;

@@ -6,6 +6,7 @@ namespace Dialogs;
 public sealed class Dialog : ConfigAsset
 {
     private readonly IDialogPreferences? _preferences = new NarrativeDialogPreferences();
+    [Needed]
     private readonly List<IDialogEntry> _entries = [];
 
     public IDialogPreferences? Preferences => _preferences;

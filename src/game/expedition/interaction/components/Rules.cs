@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Core.Common.Components;
 using Core.Items;
 using Core.Localization;
@@ -56,18 +57,21 @@ public sealed class UpgradeRequirement : IComponent, ISelectable
 /// <summary>The work takes this many seconds.</summary>
 public sealed class InteractionTime : IComponent
 {
+    [field: RangeLimit(0)]
     public long Duration { get; init; }
 }
 
 /// <summary>Afterwards the object rests for this many seconds.</summary>
 public sealed class Cooldown : IComponent
 {
+    [field: RangeLimit(1)]
     public long Duration { get; init; }
 }
 
 /// <summary>What it costs to finish a process of the object at once, before the time left is reckoned in.</summary>
 public sealed class SpeedupCost : IComponent
 {
+    [field: RangeLimit(0)]
     public int Cost { get; init; }
 }
 

@@ -1,3 +1,4 @@
+using Engine.Assets;
 using System.Diagnostics.CodeAnalysis;
 using Core.Items;
 using Game.TamselECS;
@@ -45,6 +46,7 @@ public enum GradeBonusItemType
 
 public sealed class GradeBonusItem : IPack
 {
+    [Needed]
     private readonly ItemReference _itemReference = ItemReference.None;
     private readonly GradeBonusItemType _type;
     private int _amount;

@@ -1,4 +1,6 @@
+using Core.Common.Collections;
 using Core.Items;
+using Engine.Assets;
 using Game.TamselECS;
 
 namespace Game.Expedition.Features.Interaction.Components;
@@ -15,8 +17,10 @@ public sealed class ResourceGenerator : IComponent, ILootItemsProvider, ISelfVal
     /// <summary>Seconds from one filling to the next.</summary>
     public long GenerationTime { get; init; }
 
+    [field: RangeLimit(1)]
     public int IncrementAmount { get; init; }
 
+    [field: Needed]
     public ItemReference? Item { get; init; }
 
     public IEnumerable<ItemReference> GetAllItems() => Item is null ? [] : [Item];

@@ -13,6 +13,7 @@ public sealed class HarvestableGenerator : IComponent, ILootItemsProvider, ISelf
     /// <summary>Seconds until it is ripe again.</summary>
     public long GenerationTime { get; init; }
 
+    [field: Needed]
     public IReadOnlyList<ConsumablePack> Items { get; init; } = [];
 
     /// <summary>The price of one harvest.</summary>

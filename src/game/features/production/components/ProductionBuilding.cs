@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Core.Items;
 using Engine.Assets;
 using Game.Expedition.Features.Interaction;
@@ -17,6 +18,7 @@ public sealed class ProductionBuilding : IComponent, ILootItemsProvider
     public IReadOnlyList<IPack> ExtraProducts { get; init; } = [];
 
     /// <summary>In seconds.</summary>
+    [field: RangeLimit(0)]
     public long Duration { get; init; }
 
     public IEnumerable<ItemReference> GetAllItems() =>

@@ -9,9 +9,9 @@ public sealed class EveryPriorityHasAPlace : IContentRule
 {
     public void Check(ContentCheck content)
     {
-        foreach (var (config, place) in content.Find<ActionQueuePriorityConfig>())
+        foreach (var (config, place) in content.Find<ActionQueueConfig>())
         {
-            foreach (var state in Places().Where(state => !config.Has(state)))
+            foreach (var state in Places().Where(state => !config.Priority.Has(state)))
             {
                 content.Fail(place, $"there are no groups for {state}: no quest, lesson or window would ever come there");
             }

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using Core.Common.Collections;
 using Core.JsonCore.Converters;
 using Engine.Assets;
 using Newtonsoft.Json;
@@ -10,7 +11,7 @@ namespace Core.Items;
 [JsonPolymorph(JsonPolymorphAttribute.TYPE)]
 public sealed class ConsumablePack(ItemReference reference, int amount = 0) : Pack(reference)
 {
-    [JsonProperty("Amount")]
+    [RangeLimit(0), JsonProperty("Amount")]
     private readonly int _amount = amount;
 
     [JsonConstructor]

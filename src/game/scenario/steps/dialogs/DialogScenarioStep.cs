@@ -1,9 +1,11 @@
 using Dialogs;
+using Engine.Assets;
 
 namespace Game.Scenario.ScenarioSteps;
 
 public sealed class DialogScenarioStepData : ScenarioStepData<DialogScenarioStep>
 {
+    [Needed]
     private readonly Dialog? _dialog;
     private readonly bool _dontWait;
 
