@@ -60,6 +60,12 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
 
         { "Locations/P_002MM_Board.json", """layout": [""", """factories": [{ "factoryItem": "Common/Items/Factory" }], "layout": [""", "…/P_002MM_Board: Factory belongs to Assets/GameAssets/Locations/M_001ML_Board already" },
         { "Locations/M_001ML_Board.json", """factories": [""", """factories": [{ "factoryItem": "Common/Items/Lootbox" },""", "…/M_001ML_Board: Lootbox is a lootbox, so it can neither be merged nor make anything" },
+        { "Locations/M_001ML_Board.json", """[{ "$type": "StorageItemComponent", "contentItem": "Common/Items/Pots1", "amount": 6 }]""", "[]", "…/M_001ML_Board: the layout has a piece '…' that is a storage, but has no StorageItemComponent with what it holds" },
+        { "Locations/M_001ML_Board.json", """levelRequired": 2""", """levelRequired": 200""", "Locations/M_001ML_Board.json(…: nobody ever reaches level 200: the last one is 21" },
+        { "Merge/Recipes/PaintedVase.json", """["2 Pots3", "1 Pots4"]""", """["1 Pots1"]""", "…/M_001ML_Board: PaintedVase is never made: all that it needs goes into a recipe before it" },
+        { "Locations/P_003GR.json", "", """{ "$type": "ExpeditionLocationConfig", "id": "P_002MM" }""", "…/P_003GR: another location has the id 'P_002MM', too" },
+        { "Crafting/Recipes.json", """["2 Bakes2"]""", """["2 Bakes2", "1 Bakes2"]""", "…: it costs Bakes2 twice: write one pack with all of them" },
+        { "Expeditions/P_001PE/Blueprints.json", "4 Coin", "4 Net", "Expeditions/P_001PE/Blueprints.json(…: Net belongs to nobody: no board, no location and no list of items has it" },
         { "Expeditions/M_001ML/Lessons.json", """["1 Garden3"]""", """["1 Star"]""", "Expeditions/M_001ML/Lessons.json(…: Star is ordered, but has no chain or no price at home" },
         { "Meta/Configs/OrderBoardConfig.json", """numberOfItemTypes": [2, 3]""", """numberOfItemTypes": [2, 7]""", "…/OrderBoardConfig: Hard orders can't ask for 7 things that are worth [6:11] together" },
         { "Merge/Boosters.json", """ "item": "Common/Items/Scissors",""", "", "Merge/Boosters.json(…: _item is empty, but needed" },

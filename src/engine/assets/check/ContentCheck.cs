@@ -70,6 +70,15 @@ public sealed partial class ContentCheck
     public IEnumerable<(TMark Mark, string Field, object? Value, string Place)> FindMarked<TMark>()
         where TMark : Attribute => FindMarked<TMark>(_found);
 
+    /// <summary>Reports each <typeparamref name="T"/> whose id another one has, too.</summary>
+    public void TellApart<T>(string kind, Func<T, string> idOf)
+    {
+        foreach (var same in Find<T>().GroupBy(found => idOf(found.Value)).Where(same => same.Count() > 1))
+        {
+            Fail(same.Last().Place, $"another {kind} has the id '{same.Key}', too");
+        }
+    }
+
     /// <summary>Reports a fault.</summary>
     public void Fail(string place, string fault) => _faults.Add($"{place}: {fault}");
 

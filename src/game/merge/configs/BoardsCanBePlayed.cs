@@ -24,6 +24,11 @@ public sealed class BoardsCanBePlayed : IContentRule
                 content.Fail(name, fault);
             }
 
+            foreach (var recipe in board.Factories.SelectMany(factory => factory.FindNeverMade()))
+            {
+                content.Fail(name, $"{recipe.AssetName} is never made: all that it needs goes into a recipe before it");
+            }
+
             foreach (var item in board.FindCovered().Where(item => !priced.Contains(item)))
             {
                 content.Fail(name, $"no location has a price for {item.AssetName}, which lies under a net");
@@ -34,9 +39,7 @@ public sealed class BoardsCanBePlayed : IContentRule
                 content.Fail(name, $"{item.Key.AssetName} is there twice in its chain");
             }
 
-            var own = board.Chains.SelectMany(chain => chain.Stages).Select(stage => stage.Item)
-                .Concat(board.Factories.Select(factory => factory.FactoryItem));
-            foreach (var item in own.Distinct())
+            foreach (var item in board.OwnItems.Distinct())
             {
                 if (!boardOf.TryAdd(item, board) && boardOf[item] != board)
                 {

@@ -104,9 +104,15 @@ public sealed partial class MergeBoardConfig
             return "that can't lie under fog or a net";
         }
 
-        return word[0] == Fog && piece.Components.Any(component => component is RestrictedItemComponent)
-            ? "that would still be hidden when its level sets it free: use a net"
-            : null;
+        if (word[0] == Fog && piece.Components.Any(component => component is RestrictedItemComponent))
+        {
+            return "that would still be hidden when its level sets it free: use a net";
+        }
+
+        return !piece.Reference.IsKeyValid ? "that names no item"
+            : _storageItems.Exists(storage => storage.StorageItem.Equals(piece.Reference)) && !piece.Components.OfType<StorageItemComponent>().Any()
+                ? "that is a storage, but has no StorageItemComponent with what it holds"
+                : null;
     }
 
     private static string NameOf(string word) => word.TrimStart(Fog, Net);

@@ -25,6 +25,10 @@ public sealed partial class MergeBoardConfig : ConfigAsset
 
     public IReadOnlyList<MergeFactoryConfig> Factories => _factories;
 
+    /// <summary>What the player can have on this board and be given there: the stages of all chains, and the factories.</summary>
+    public IEnumerable<ItemReference> OwnItems =>
+        _mergeChains.SelectMany(chain => chain.Stages).Select(stage => stage.Item).Concat(_factories.Select(factory => factory.FactoryItem));
+
     public MergeChainConfig? GetChain(ItemReference itemReference) =>
         (_chainOf ??= MapChains()).GetValueOrDefault(itemReference);
 

@@ -16,6 +16,10 @@ public sealed class MergeFactoryConfig
     public MergeFactoryRecipe? GetRecipe(IReadOnlyDictionary<ItemReference, int> includeItems) =>
         _recipes.Find(recipe => recipe.IsMatch(includeItems) && includeItems.Keys.All(recipe.Needs));
 
+    /// <summary>Those that nobody can make, since others take what they need.</summary>
+    public IEnumerable<MergeFactoryRecipe> FindNeverMade() => _recipes.Where(recipe =>
+        GetRecipe(recipe.Ingredients.DistinctBy(pack => pack.Reference).ToDictionary(pack => pack.Reference, pack => pack.Amount)) != recipe);
+
     public MergeFactoryRecipe? GetRecipe(MergeFactoryRecipeReference? recipeReference) =>
         _recipes.Find(recipe => recipe.Reference == recipeReference);
 

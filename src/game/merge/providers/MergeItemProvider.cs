@@ -12,11 +12,7 @@ namespace Game.Merge;
 public sealed partial class MergeItemProvider(IMergeExpeditionModel model, LootboxGlobalConfig lootboxConfig)
     : IItemProvider, IItemCheatProvider
 {
-    private readonly List<ItemReference> _items =
-    [
-        .. model.Config.MergeBoard.Chains.SelectMany(chain => chain.Stages).Select(stage => stage.Item),
-        .. model.Config.MergeBoard.Factories.Select(factory => factory.FactoryItem),
-    ];
+    private readonly List<ItemReference> _items = [.. model.Config.MergeBoard.OwnItems];
 
     /// <summary>An item has been put on the board, with +1.</summary>
     public event Action<MergeItemRecord, int>? ItemAdded;

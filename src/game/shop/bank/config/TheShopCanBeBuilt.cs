@@ -11,8 +11,17 @@ public sealed class TheShopCanBeBuilt : IContentRule
 {
     public void Check(ContentCheck content)
     {
+        content.TellApart<Product>("product", product => product.ID);
         var products = content.Find<Product>().Select(found => found.Value).Distinct().ToList();
         var sold = content.Find<CatalogueProduct>().Select(found => found.Value.ID).ToHashSet();
+        foreach (var (bank, place) in content.Find<BankConfig>())
+        {
+            foreach (var tab in new[] { BankPopupModel.COIN, BankPopupModel.ENERGY }.Where(tab => bank.Get(tab) is null))
+            {
+                content.Fail(place, $"There is no tab '{tab}', which the game opens");
+            }
+        }
+
         foreach (var (tab, place) in content.Find<BankConfigData>())
         {
             CheckChoices(content, place, tab, tab.FoldedBank, choice => [.. choice.Bundles, .. choice.Packs]);
