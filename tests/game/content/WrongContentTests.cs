@@ -60,6 +60,7 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
 
         { "Locations/P_002MM_Board.json", """layout": [""", """factories": [{ "factoryItem": "Common/Items/Factory" }], "layout": [""", "…/P_002MM_Board: Factory belongs to Assets/GameAssets/Locations/M_001ML_Board already" },
         { "Locations/M_001ML_Board.json", """factories": [""", """factories": [{ "factoryItem": "Common/Items/Lootbox" },""", "…/M_001ML_Board: Lootbox is a lootbox, so it can neither be merged nor make anything" },
+        { "Expeditions/M_001ML/Blueprints.json", """{ "$type": "IsBuilding", "type": "Orders" }""", """{ "$type": "IsBuilding", "type": "Order" }""", "…: it becomes a building of the type 'Orders', which knows nothing of what 'Order' was given" },
         { "Locations/M_001ML_Board.json", """[{ "$type": "StorageItemComponent", "contentItem": "Common/Items/Pots1", "amount": 6 }]""", "[]", "…/M_001ML_Board: the layout has a piece '…' that is a storage, but has no StorageItemComponent with what it holds" },
         { "Locations/M_001ML_Board.json", """levelRequired": 2""", """levelRequired": 200""", "Locations/M_001ML_Board.json(…: nobody ever reaches level 200: the last one is 21" },
         { "Merge/Recipes/PaintedVase.json", """["2 Pots3", "1 Pots4"]""", """["1 Pots1"]""", "…/M_001ML_Board: PaintedVase is never made: all that it needs goes into a recipe before it" },

@@ -24,17 +24,31 @@ public sealed class RulesFitTogether : IContentRule
                 content.Fail(place, "it has a price, but nobody can tap it: give it a behaviour, such as an Obstacle");
             }
 
-            if (rules.HasComponent<IsBuilding>() && rules.Name != rules.Id)
+            if (rules.TryGetComponent<IsBuilding>(out var building))
             {
-                content.Fail(place, $"the name of a building must be '{rules.Id}', under which its window looks for the text");
-            }
-
-            if (rules.HasComponent<IsBuilding>() && !rules.HasComponent<BuildingInfo>() && (rules.HasComponent<Upgradable>() || rules.HasComponent<CraftStation>()))
-            {
-                content.Fail(place, "without a BuildingInfo, the building's window never opens");
+                CheckBuilding(content, rules, building.Type, place);
             }
 
             CheckGrades(content, rules, place);
+        }
+    }
+
+    private static void CheckBuilding(ContentCheck content, EntityConfig rules, string type, string place)
+    {
+        if (rules.Name != rules.Id)
+        {
+            content.Fail(place, $"the name of a building must be '{rules.Id}', under which its window looks for the text");
+        }
+
+        if (!rules.HasComponent<BuildingInfo>() && (rules.HasComponent<Upgradable>() || rules.HasComponent<CraftStation>()))
+        {
+            content.Fail(place, "without a BuildingInfo, the building's window never opens");
+        }
+
+        if (rules.GetAny<Upgradable>()?.NextEntity is { IsKeyValid: true } next
+            && AssetStore.Current.LoadNow<Entities.EntityView>(next)?.EntityConfig?.GetAny<IsBuilding>() is { Type: var later } && later != type)
+        {
+            content.Fail(place, $"it becomes a building of the type '{later}', which knows nothing of what '{type}' was given");
         }
     }
 
