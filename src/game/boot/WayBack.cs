@@ -75,17 +75,17 @@ public sealed class WayBack : ILateTick
 
     private async Flow<bool> LeadToPlace()
     {
-        while (true)
+        string? lost;
+        while ((lost = WholeContent.FindLost()) is null)
         {
-            if (WholeContent.FindLost() is { } lost)
+            var place = FindPlace();
+            var choice = await Ask(place is not null);
+            while (choice == Choice.BeginAnew && !await SetGameAside())
             {
-                await Tell(lost);
-                Application.Current.Quit();
-                return false;
+                choice = await Ask(place is not null);
             }
 
-            var place = FindPlace();
-            switch (await Ask(place is not null))
+            switch (choice)
             {
                 case Choice.Sail when await Enter(place!):
                     return true;
@@ -95,11 +95,14 @@ public sealed class WayBack : ILateTick
                     return false;
 
                 case Choice.BeginAnew:
-                    Profile.SetAside();
                     Application.Current.Restart();
                     return false;
             }
         }
+
+        await Tell(lost);
+        Application.Current.Quit();
+        return false;
     }
 
     private string? FindPlace()
@@ -127,6 +130,21 @@ public sealed class WayBack : ILateTick
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Exception(error, $"[WayBack] {place} can't be entered either: {error.Message}");
+            return false;
+        }
+    }
+
+    private async Flow<bool> SetGameAside()
+    {
+        try
+        {
+            Profile.SetAside();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"[WayBack] The saved game can't be set aside: {error.Message}");
+            await Ask(Texts.Localize("profile.unsaved.title"), Texts.Localize("profile.unsaved.text"), Texts.Localize("alert.popup.ok"));
             return false;
         }
     }

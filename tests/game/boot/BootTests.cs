@@ -160,6 +160,15 @@ public sealed class BootTests : IDisposable
             game.ExpectError("can't be entered");
             game.Until(() => game.Services.Question is not null);
             Assert.Equal(["New game", "Sail elsewhere"], game.Services.Question!.Buttons);
+
+            game.ExpectError("The saved game can't be set aside");
+            SafeFile.BeforeStep = () => throw new UnauthorizedAccessException("The folder is locked.");
+            game.Services.Answer(0);
+            SafeFile.BeforeStep = null;
+            Assert.Equal("Your progress can't be saved", game.Services.Question!.Title);
+            game.Services.Answer(0);
+
+            Assert.Equal(["New game", "Sail elsewhere"], game.Services.Question!.Buttons);
             game.Services.Answer(0);
             Assert.True(Application.Current.IsRestartAsked);
         }

@@ -62,9 +62,9 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
     /// <summary>Gives the saved profile another name and saves no more, so that the next start makes a new one.</summary>
     public void SetAside()
     {
-        _active = false;
         _writer.Wait();
         Persistence.Move(Constants.PROFILE_FILE_NAME, Persistence.FindFreeName(Constants.PROFILE_FILE_NAME), @override: false);
+        _active = false;
     }
 
     public void ForceSave() => Save(true);
