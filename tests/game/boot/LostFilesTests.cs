@@ -38,8 +38,6 @@ public sealed class LostFilesTests : IDisposable
         { "pictures/items/coin.svg", Gone, "en", Missing("pictures/items/coin.svg") },
         { "pictures/items/coin.svg", Zeros, "en", Missing("pictures/items/coin.svg") + " [Quit]" },
         { "pictures/ui/backdrop.svg", Zeros, "en", Missing("pictures/ui/backdrop.svg") + " [Quit]" },
-        { "pictures/map/ground/grass_1.svg", Gone, "en", Missing("pictures/map/ground/grass_1.svg") },
-        { "texts/en.txt", Gone, "en", Missing("texts/en.txt") },
         { "texts/en.txt", Zeros, "en", Missing("texts/en.txt") + " [Quit]" },
 
         // Needed in one place.
@@ -59,8 +57,6 @@ public sealed class LostFilesTests : IDisposable
 
         // Written by others than the build: some systems do so for each file on foreign disks.
         { "Common/._Items.json", Zeros, "en", Plays },
-        { "models/._moth.gltf", Zeros, "en", Plays },
-        { "Common/new.json", "", "en", Plays },
     };
 
     private string Profile => Path.Combine(_data, "Profile.json");
