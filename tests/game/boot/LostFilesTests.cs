@@ -107,7 +107,7 @@ public sealed class LostFilesTests : IDisposable
     [InlineData("sounds/harvest_grass.json", false)]
     public void A_piece_that_may_lie_in_a_lost_file_does_not_pass_for_one_that_the_game_no_longer_has(string file, bool mayHoldIt)
     {
-        var mug = AssetStore.Current.Catalogue.Find("Common/Items/Pots4")!.Guid;
+        var mug = AssetStore.OfProgram(typeof(GameProgram).Assembly).Catalogue.Find("Common/Items/Pots4")!.Guid;
         SafeFile.Write(Profile, File.ReadAllText(Profile).Replace(mug, "0123456789abcdef0123456789abcdef"));
         Damage(_game.Find(file), Gone);
 

@@ -19,6 +19,12 @@ public sealed partial class SavedGameTests : GameFixture
 
     public SavedGameTests() => AssetStore.Current = AssetStore.OfProgram(typeof(Json).Assembly);
 
+    public override void Dispose()
+    {
+        AssetStore.Current = null;
+        base.Dispose();
+    }
+
     [Theory]
     [InlineData("FirstHouse")]
     [InlineData("MidstOfStory")]
