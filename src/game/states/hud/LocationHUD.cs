@@ -1,7 +1,7 @@
 using Bank;
 using Core.GameState;
 using Core.UI.Components.HUD;
-using Core.UI.Components.Window;
+using Engine.Assets;
 using Engine.Motion;
 using Game.Merge;
 using Game.Meta.UI;
@@ -19,9 +19,6 @@ public abstract partial class LocationHUD : HUD
 
     [Inject]
     protected IGameStateManager StateManager { get; private set; } = null!;
-
-    [Inject]
-    protected WindowManager Windows { get; private set; } = null!;
 
     [Inject]
     private Container Container { get; set; } = null!;
@@ -47,10 +44,11 @@ public abstract partial class LocationHUD : HUD
     [Inject]
     private Attention Attention { get; set; } = null!;
 
-    private bool IsStoryNew => QuestProvider.Quests is { Count: > 0 } quests
-        && !quests.Any(quest => QuestProvider.Profile.IsInitiated(quest.Reference));
-
-    private bool MayHearTalk => Attention.IsAwaited || (!Attention.IsFree && (IsStoryNew || Windows.HasActive));
+    /// <summary>Whether the player sees the place for the first time, and its first quest begins with a talk.</summary>
+    private bool BeginsWithTalk => QuestProvider.Quests is [var first, ..] quests
+        && !quests.Any(quest => QuestProvider.Profile.IsInitiated(quest.Reference))
+        && AssetStore.Current.LoadNow<QuestConfig>(first.Reference) is { } quest
+        && quest.InitiationSteps.Concat(quest.ActivationSteps).Any(step => step is DialogStepConfig);
 
     public override void OnBackButton()
     {
@@ -73,7 +71,7 @@ public abstract partial class LocationHUD : HUD
     {
         await base.ShowInitiation();
         Context.MergeScreen?.Hide().SafeForget();
-        if (IsStoryNew)
+        if (BeginsWithTalk)
         {
             ComeAfterFirstTalk().SafeForget();
         }
@@ -81,12 +79,12 @@ public abstract partial class LocationHUD : HUD
         await InjectWidgets(Container.GetAll<HudWidget>());
     }
 
-    /// <summary>At the very first sight of a place, nothing lies over it, unless the first quest begins without a talk.</summary>
+    /// <summary>Until then nothing lies over the place.</summary>
     private async Flow ComeAfterFirstTalk()
     {
         CanvasGroup.BlocksPointer = false;
         CanvasGroup.Alpha = 0;
-        await Flow.WaitUntil(() => !SceneObject.IsActive || !MayHearTalk, DestroyToken);
+        await Flow.WaitUntil(() => !SceneObject.IsActive || Attention is { IsFree: true, IsAwaited: false }, DestroyToken);
         CanvasGroup.BlocksPointer = true;
         await CanvasGroup.FadeTo(1, FadeTime);
     }

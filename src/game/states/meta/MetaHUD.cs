@@ -1,3 +1,4 @@
+using Core.UI.Components.Window;
 using Game.Common;
 using Game.Core;
 using Game.Location;
@@ -10,6 +11,9 @@ public sealed partial class MetaHUD : LocationHUD
 {
     [Inject]
     private LocationManager LocationManager { get; set; } = null!;
+
+    [Inject]
+    private WindowManager Windows { get; set; } = null!;
 
     private void EnterCore()
     {
