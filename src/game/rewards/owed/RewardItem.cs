@@ -56,6 +56,8 @@ public sealed class RewardItem
     /// </summary>
     public bool IsHeld { get; set; }
 
+    public bool HasPrice => Packs.Any(pack => pack is ConsumablePack { Amount: < 0 });
+
     /// <summary>Holds it until the window that shows it closes, or can't come any more.</summary>
     public RewardItem HeldFor(IUILifecycle window)
     {

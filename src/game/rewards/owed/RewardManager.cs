@@ -43,8 +43,8 @@ public sealed class RewardManager : IQueueActionProducer
     }
 
     /// <summary>
-    /// Hands out everything that is owed and not held. What the player can't take now stays for the next time, and keeps nothing
-    /// back that was earned with it.
+    /// Hands out everything that is owed and not held. What the player can't take now stays for the next time. Where it has a
+    /// price, as a new level has, only that waits which finds no room.
     /// </summary>
     public void Apply()
     {
@@ -58,7 +58,7 @@ public sealed class RewardManager : IQueueActionProducer
             // It leaves first: whoever hears of the transaction may call this method again.
             if (Profile.Remove(reward) && !TryApply(reward))
             {
-                Profile.Add(reward.Packs.Count > 1 ? reward.Split().Where(part => !TryApply(part)) : [reward]);
+                Profile.Add(reward.HasPrice ? reward.Split().Where(part => !TryApply(part)) : [reward]);
             }
         }
     }
