@@ -76,7 +76,7 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Common/Configs/BankConfig.json", """ "price": "60 Coin",""", "", "Common/Configs/BankConfig.json(…: 'feast' has no price" },
 
         { "Expeditions/M_001ML/Tutorials.json", """[{ "$type": "SaveTutorialKeyScenarioStepData", "tutorialKey": "MergeFactoryTutorialCompleted" }""", """[{ "$type": "ScenarioStepParallelGroupData", "finishType": "WhenAll" }, { "$type": "SaveTutorialKeyScenarioStepData", "tutorialKey": "MergeFactoryTutorialCompleted" }""", "…/KilnPassed: nothing ends the step ParallelGroup" },
-        { "Expeditions/P_001PE/Dialogs.json", """$name": "P_001PE_Quest02_A",""", """$name": "P_001PE_Quest02_A", "preferences": { "$type": "DialogPreferences", "viewAsset": "UI/Dialogs/Paper" },""", "Expeditions/P_001PE/Dialogs.json(…: there is no asset 'UI/Dialogs/Paper'." },
+        { "Expeditions/P_001PE/Dialogs.json", """$name": "P_001PE_Quest02_A",""", """$name": "P_001PE_Quest02_A", "preferences": { "$type": "DialogPreferences", "viewAsset": "UI/Dialogs/Paper" },""", "Expeditions/P_001PE/Dialogs.json(…: there is no window 'UI/Dialogs/Paper'" },
         { "Common/Legend.json", "", """{ "$type": "Dialog", "entries": [{ "$type": "Speech", "key": "item.coin", "state": "sad" }] }""", "Common/Legend.json(…: nobody stands in place 0, where this is said" },
 
         { "Locations/P_001PE_Map.json", "...wwssggp", "...wwssgg", "…/P_001PE_Map: row 9 of the ground has 23 letters, the others have 24" },

@@ -1,6 +1,3 @@
-using Core.Common.Components;
-using Engine.Assets;
-
 namespace Dialogs;
 
 /// <summary>How a dialog takes the screen.</summary>
@@ -18,9 +15,7 @@ public interface IDialogPreferences
 
 public sealed class DialogPreferences : IDialogPreferences
 {
-    private readonly AssetReference<ITemplate>? _viewAsset;
-
-    public string? ViewAsset => _viewAsset?.Guid;
+    public string? ViewAsset { get; init; }
 
     public bool Cinematic { get; init; }
 
