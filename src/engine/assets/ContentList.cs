@@ -15,8 +15,13 @@ internal sealed class ContentList
     public ContentList(string folder)
     {
         _folder = folder;
-        _files = Read(Path.Combine(folder, FileName)) is [.., FileName] files ? [.. files] : null;
+        if (Read(Path.Combine(folder, FileName)) is [.., var last] files && (last == FileName || !IsOfProgram))
+        {
+            _files = [.. files];
+        }
     }
+
+    private bool IsOfProgram => _folder == ContentFolder.Path;
 
     /// <summary>Whether the build has put this file there.</summary>
     public bool Has(string file) => _files?.Contains(file) ?? true;
@@ -24,7 +29,7 @@ internal sealed class ContentList
     /// <summary>The files that are gone, or of which nothing is left. The program's own folder must have a whole list.</summary>
     public IEnumerable<string> FindMissing() =>
         _files?.Where(file => new FileInfo(Path.Combine(_folder, file)) is not { Exists: true, Length: > 0 })
-        ?? (_folder == ContentFolder.Path ? [FileName] : []);
+        ?? (IsOfProgram ? [FileName] : []);
 
     private static string[] Read(string path)
     {
