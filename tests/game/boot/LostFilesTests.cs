@@ -36,6 +36,7 @@ public sealed class LostFilesTests : IDisposable
         { "Locations/P_001PE_Board.json", Half, "en", Missing("Locations/P_001PE_Board.json") },
         { "pictures/pictures.json", "", "en", Missing("pictures/pictures.json") },
         { "pictures/items/coin.svg", Gone, "en", Missing("pictures/items/coin.svg") },
+        { "pictures/map/fog/puff_1.svg", Gone, "en", Missing("pictures/map/fog/puff_1.svg") },
         { "pictures/items/coin.svg", Zeros, "en", Missing("pictures/items/coin.svg") + " [Quit]" },
         { "pictures/ui/backdrop.svg", Zeros, "en", Missing("pictures/ui/backdrop.svg") + " [Quit]" },
         { "texts/en.txt", Zeros, "en", Missing("texts/en.txt") + " [Quit]" },

@@ -9,6 +9,9 @@ internal static class LostFiles
     // What only developers use, and sounds.
     private static readonly string[] s_dispensable = ["Admin/", "Demo/", "sounds/"];
 
+    // Every map is drawn with these, though only some places name them.
+    private static readonly string[] s_shared = ["pictures/effects/", "pictures/map/fog/"];
+
     private static readonly EnumerationOptions s_everywhere = new() { RecurseSubdirectories = true };
 
     /// <summary>Another number whenever one more file proves to be damaged.</summary>
@@ -25,6 +28,11 @@ internal static class LostFiles
         if (file.EndsWith(".json"))
         {
             return [file];
+        }
+
+        if (s_shared.Any(file.StartsWith))
+        {
+            return [];
         }
 
         var name = Path.ChangeExtension(file, null).Replace("pictures/", "");
