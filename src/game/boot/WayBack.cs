@@ -144,13 +144,14 @@ public sealed class WayBack : ILateTick
         catch (Exception error)
         {
             Log.Exception(error, $"[WayBack] The saved game can't be set aside: {error.Message}");
-            await Ask(Texts.Localize("profile.unsaved.title"), Texts.Localize("profile.unsaved.text"), Texts.Localize("alert.popup.ok"));
+            await SystemServices.Current.Ask(
+                Texts.Localize("profile.unsaved.title"), Texts.Localize("profile.unsaved.text"), Texts.Localize("alert.popup.ok"));
             return false;
         }
     }
 
     // The texts themselves may be lost.
-    private static async Flow Tell(string lost) => await Ask(
+    private static async Flow Tell(string lost) => await SystemServices.Current.Ask(
         WholeContent.Say("content.lost.title", "A file is missing"), WholeContent.Describe(lost), WholeContent.Say("place.closed.Quit", "Quit"));
 
     private async Flow<Choice> Ask(bool hasPlace)
@@ -176,18 +177,14 @@ public sealed class WayBack : ILateTick
         var title = lost is not null ? "content.lost.title" : hasPlace ? "place.closed.title" : "loading.failed.title";
         var text = lost is not null ? WholeContent.Describe(lost) : Texts.Localize(hasPlace ? "place.closed.text" : "place.none.text");
         text += isOldGame ? " " + Texts.Localize("place.closed.anew") : "";
-        return choices[await Ask(Texts.Localize(title), text, [.. choices.Select(choice => Texts.Localize($"place.closed.{choice}"))])];
-    }
-
-    // Closing the question is no answer.
-    private static async Flow<int> Ask(string title, string text, params string[] buttons)
-    {
         while (true)
         {
-            var answer = await SystemServices.Current.Ask(title, text, buttons);
+            // Closing the question is no answer.
+            var answer = await SystemServices.Current.Ask(
+                Texts.Localize(title), text, [.. choices.Select(choice => Texts.Localize($"place.closed.{choice}"))]);
             if (answer >= 0)
             {
-                return answer;
+                return choices[answer];
             }
         }
     }

@@ -166,7 +166,7 @@ public sealed class BootTests : IDisposable
             game.Services.Answer(0);
             SafeFile.BeforeStep = null;
             Assert.Equal("Your progress can't be saved", game.Services.Question!.Title);
-            game.Services.Answer(0);
+            game.Services.Answer(-1);
 
             Assert.Equal(["New game", "Sail elsewhere"], game.Services.Question!.Buttons);
             game.Services.Answer(0);
