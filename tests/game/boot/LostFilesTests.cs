@@ -16,6 +16,24 @@ public sealed class LostFilesTests : IDisposable
     private const string Zeros = "\0\0\0\0";
     private const string Plays = "The player can play.";
 
+    /// <summary>Files that nobody misses in the marsh, with what has become of them.</summary>
+    private static readonly (string Path, string Damage)[] s_dispensable =
+    [
+        // Needed in another place.
+        ("Expeditions/P_001PE/Views.json", Gone),
+        ("Locations/P_001PE_Map.json", Half),
+        ("pictures/map/objects/tide_pool.svg", Gone),
+
+        // Needed by nobody who plays: English serves in the place of other languages.
+        ("texts/de.txt", Gone),
+        ("texts/ar.txt", Zeros),
+        ("sounds/harvest_grass.json", Half),
+        ("Demo/Views.json", Half),
+
+        // Written by others than the build: some systems do so for each file on foreign disks.
+        ("Common/._Items.json", Zeros),
+    ];
+
     private readonly InstalledGame _game = new();
     private readonly string _data = Directory.CreateTempSubdirectory("lost-files-").FullName;
 
@@ -46,18 +64,6 @@ public sealed class LostFilesTests : IDisposable
         { "pictures/map/objects/willow_2.svg", Gone, "en", Missing("pictures/map/objects/willow_2.svg") + " [Sail elsewhere]" },
         { "pictures/map/objects/willow_2.svg", Zeros, "en", Missing("pictures/map/objects/willow_2.svg") + " [Sail elsewhere]" },
         { "texts/moonmoth_marsh/en.txt", Zeros, "en", Missing("texts/moonmoth_marsh/en.txt") + " [Sail elsewhere]" },
-        { "Expeditions/P_001PE/Views.json", Gone, "en", Plays },
-        { "Locations/P_001PE_Map.json", Half, "en", Plays },
-        { "pictures/map/objects/tide_pool.svg", Gone, "en", Plays },
-
-        // Needed by nobody who plays.
-        { "texts/de.txt", Gone, "de", Plays },
-        { "texts/ar.txt", Zeros, "ar", Plays },
-        { "sounds/harvest_grass.json", Half, "en", Plays },
-        { "Demo/Views.json", Half, "en", Plays },
-
-        // Written by others than the build: some systems do so for each file on foreign disks.
-        { "Common/._Items.json", Zeros, "en", Plays },
     };
 
     private string Profile => Path.Combine(_data, "Profile.json");
@@ -100,6 +106,21 @@ public sealed class LostFilesTests : IDisposable
         Damage(_game.Find(file), damage);
 
         Assert.Equal(told, _game.Run(Program.Begin, _data, language));
+        Assert.Equal(belongings, FindBelongings());
+    }
+
+    [Theory]
+    [InlineData("de")]
+    [InlineData("ar")]
+    public void A_player_hears_nothing_of_files_that_they_can_do_without(string language)
+    {
+        var belongings = FindBelongings();
+        foreach (var (path, damage) in s_dispensable)
+        {
+            Damage(_game.Find(path), damage);
+        }
+
+        Assert.Equal(Plays, _game.Run(Program.Begin, _data, language));
         Assert.Equal(belongings, FindBelongings());
     }
 
