@@ -27,6 +27,9 @@ internal sealed class InstalledGame : IDisposable
         var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
         {
             RedirectStandardOutput = true,
+
+            // The tests themselves do without, since they run for long. Such a short life is over sooner with it.
+            Environment = { ["DOTNET_TieredCompilation"] = "1" },
         };
         foreach (var argument in new[] { "exec", typeof(Program).Assembly.Location, purpose, _home }.Concat(arguments))
         {
