@@ -16,13 +16,15 @@ public sealed class BoardInputTests : BoardFixture
         Assert.Equal(["a1 . b1"], Look());
     }
 
-    [Fact]
-    public void While_one_finger_drags_a_second_one_does_nothing()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void While_one_finger_drags_a_second_one_does_nothing_wherever_it_begins(int column)
     {
         Board("a1 b1 . .");
         Touch(0, 0, TouchPhase.Began);
         Touch(2, 0, TouchPhase.Held);
-        Touch(1, 0, TouchPhase.Began, finger: 2);
+        Touch(column, 0, TouchPhase.Began, finger: 2);
         Touch(3, 0, TouchPhase.Held, finger: 2);
         Touch(3, 0, TouchPhase.Ended, finger: 2);
         Touch(2, 0, TouchPhase.Ended);

@@ -58,9 +58,9 @@ public sealed partial class MergeBoardCell
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        _isDragged = Follows(pointer) && !_dragLocked;
-        if (_isDragged)
+        if (Follows(pointer) && !_dragLocked)
         {
+            _isDragged = true;
             InputHandler.OnBeginDrag(this, pointer);
         }
     }
