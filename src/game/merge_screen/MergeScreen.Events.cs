@@ -33,8 +33,18 @@ public sealed partial class MergeScreen
     [EventHandler(MergeItemEvent.TRASHED)]
     private void ItemTrashed(MergeItemRecord item) => _itemInfoTooltip.SetItem(item);
 
-    [EventHandler(MergeItemEvent.UPDATED)]
+    [EventHandler(MergeItemEvent.UPDATED, "Item")]
+    [EventHandler(MergeItemRecordEvent.UPDATED, "ItemRecord")]
     private void ItemUpdated(MergeItemRecord item) => _itemInfoTooltip.UpdateItem(item);
+
+    [EventHandler(MergeEvent.RESTRICTION_REMOVED)]
+    private void CellsOpened()
+    {
+        if (Manager.SelectedCell?.Item is { } item)
+        {
+            _itemInfoTooltip.UpdateItem(item);
+        }
+    }
 
     [EventHandler(MergeScreenHintEvent.SHOW)]
     private void OnShowHint(string textKey) => ShowHint(textKey);

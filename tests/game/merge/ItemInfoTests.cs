@@ -1,4 +1,6 @@
+using Core.Events;
 using Core.Items;
+using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Engine.Assets;
 using Game.Boosters;
@@ -6,6 +8,8 @@ using Game.Merge;
 using Game.Merge.Data;
 using Game.Merge.MergeHints;
 using Game.Merge.UI;
+using Game.Profile;
+using Game.Profile.Events;
 
 /// <summary>The panel below the board and the windows that it opens.</summary>
 public sealed class ItemInfoTests : HomeBoardFixture
@@ -46,6 +50,22 @@ public sealed class ItemInfoTests : HomeBoardFixture
         Host.Tap("Bring back");
         Assert.Equal([""], Panel());
         Assert.Equal(["a3 a2"], Look());
+    }
+
+    [Fact]
+    public void The_panel_notices_a_padlock_that_opens_with_a_level_and_a_storage_whose_last_piece_is_spent()
+    {
+        Board("!a3");
+        Assert.Equal(["Locked"], Select(0, 0));
+        Get<IProfileManager>().Get<PlayerRecord>().Level = 5;
+        Get<EventDispatcher>().Dispatch(new LevelUpWindowEvent(LevelUpWindowEvent.CLOSED));
+        Host.Seconds(2);
+        Assert.Equal(["Mug · Level 3", "Search", "Trash", "Info"], Panel());
+
+        Put("SeedSack", 1, 0, new StorageItemComponent(Item("a1"), 1));
+        Assert.Equal(["Sack of Seeds"], Select(1, 0));
+        Assert.True(Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Item("a1"), -1), "test")));
+        Assert.Equal(["Sack of Seeds · Empty", "Search"], Panel());
     }
 
     [Fact]
