@@ -1,3 +1,4 @@
+using Core.UI.StateView;
 using Engine.Scenes;
 using Engine.Text;
 using Game.FlyItems;
@@ -54,6 +55,21 @@ public sealed class StreakTests : OrderFixture
         Host.Until(() => Host.TryFind("MergeScreen/Streak/Card/Tier/Icon/Done") is not null);
         Host.Until(() => Host.TryFind("MergeScreen/Streak/Card/Tier/Icon/Count") is not null);
         Assert.Equal("7", Host.Find("MergeScreen/Streak/Card/Tier/Icon/Count").Get<Label>()!.Text);
+    }
+
+    [Theory]
+    [InlineData(7, "Step")]
+    [InlineData(15, "Final")]
+    public void Beside_the_merge_board_only_the_last_tier_is_golden(int tier, string look)
+    {
+        Streak = tier - 1;
+        Give("1 Pots4", "1 Bakes4");
+        Host.Tap("Merge board");
+        Host.Seconds(1);
+        Host.Tap("Tasks/Content/Orders/Order/Button/Give");
+        Host.Frames(5);
+        Assert.Equal($"{tier}", Host.Find("MergeScreen/Streak/Card/Tier/Icon/Count").Get<Label>()!.Text);
+        Assert.Equal(look, Host.Find("MergeScreen/Streak/Card/Tier").Get<StateViewContainer>()!.State);
     }
 
     [Fact]

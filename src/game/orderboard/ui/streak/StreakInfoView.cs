@@ -3,7 +3,6 @@ using Engine.Motion;
 using Engine.Text;
 using Engine.Ui;
 using Game.Look;
-using Game.OrderBoard.Configs;
 using Game.OrderBoard.Controller;
 using Game.OrderBoard.Model;
 
@@ -37,10 +36,10 @@ public sealed class StreakInfoView : Component
 
         _showings++;
         _timer.Countdown(_model.StreakIntervalEndDate - TimeMachine.NowSeconds(), Time.WidgetFormat);
-        var (next, isLast) = GetNextStreakReward(_model.StreakRewardConfigs, streakCount);
+        var next = FindNextTier(_model, streakCount);
         _streakCount.Text = $"{streakCount}";
         _streakMax.Text = $"{next}";
-        ShowTier(_model.StreakRewardConfigs.Any(tier => tier.NumberOfOrders == streakCount) ? streakCount : next, isLast);
+        ShowTier(_model, _model.StreakRewardConfigs.Any(tier => tier.NumberOfOrders == streakCount) ? streakCount : next);
         _streakInfoAnimator.SetTrigger(ShowTrigger);
     }
 
@@ -52,7 +51,7 @@ public sealed class StreakInfoView : Component
             return Flow.Completed;
         }
 
-        ShowTier(streakCount, isLast: streakCount == _model.Maximum);
+        ShowTier(_model, streakCount);
         return _streakStepCountIconView.UpdateStates(isCompleted: true);
     }
 
@@ -64,9 +63,8 @@ public sealed class StreakInfoView : Component
             return Flow.Completed;
         }
 
-        var (next, isLast) = GetNextStreakReward(_model.StreakRewardConfigs, streakCount);
-        ShowTier(next, isLast);
-        return _streakStepCountIconView.UpdateIcon(isLast);
+        ShowTier(_model, FindNextTier(_model, streakCount));
+        return _streakStepCountIconView.UpdateIcon(_model.IsLastTierNext(streakCount));
     }
 
     /// <summary>Goes, unless it was shown again meanwhile.</summary>
@@ -107,17 +105,14 @@ public sealed class StreakInfoView : Component
         return animator;
     }
 
-    private void ShowTier(int numberOfOrders, bool isLast)
+    private void ShowTier(OrderStreakInfo streak, int numberOfOrders)
     {
-        _streakStepCountIconView.Model = new StreakStepCountIconModel(isLast, isCompleted: false, numberOfOrders, []);
+        _streakStepCountIconView.Model = new StreakStepCountIconModel(
+            isLast: numberOfOrders == streak.Maximum, isCompleted: false, numberOfOrders, []);
         _streakStepCountIconView.Initialize().SafeForget();
     }
 
-    /// <summary>The next number of orders that brings something, and whether it is the last one.</summary>
-    private static (int NumberOfOrders, bool IsLast) GetNextStreakReward(IReadOnlyList<StreakRewardConfig> tiers, int streakCount)
-    {
-        var sorted = tiers.OrderBy(tier => tier.NumberOfOrders).ToList();
-        var next = sorted.Find(tier => tier.NumberOfOrders > streakCount) ?? sorted[^1];
-        return (next.NumberOfOrders, next == sorted[^1]);
-    }
+    /// <summary>The next number of orders that brings something, or the last one.</summary>
+    private static int FindNextTier(OrderStreakInfo streak, int streakCount) => streak.StreakRewardConfigs
+        .Select(tier => tier.NumberOfOrders).Where(orders => orders > streakCount).DefaultIfEmpty(streak.Maximum).Min();
 }
