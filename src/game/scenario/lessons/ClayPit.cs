@@ -4,6 +4,7 @@ using Engine.Assets;
 using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
+using Game.Expedition.Features.Events;
 using Game.Expedition.Features.Interaction.Components;
 using Game.Expedition.MapTooltips;
 using Game.Kovra;
@@ -12,7 +13,6 @@ using Game.Merge;
 using Game.Quests;
 using Game.Scenario.ScenarioSteps;
 using Game.Tags;
-using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Utils;
 
 namespace Game.Tutorial.Scripts.FarmContent1;
@@ -33,7 +33,7 @@ public sealed class FarmContent11TutorialConfig : TutorialScriptConfig
 /// <summary>Shows the player something on the map that trades, until they have traded with it.</summary>
 public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11TutorialConfig>
 {
-    private Flow? _trade;
+    private bool _hasTraded;
 
     [Inject]
     private QuestManager QuestManager { get; set; } = null!;
@@ -65,8 +65,6 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
     [Inject]
     private TutorialAwaiter Awaiter { get; set; } = null!;
 
-    private bool HasTraded => _trade is { IsCompleted: true };
-
     protected override bool CanRun() => !MergeContext.IsBoardOpen && QuestManager.IsQuestActivated(Config.Reference);
 
     protected override IEnumerable<TutorialStepData> GetSteps() => [(Step1, "Step1")];
@@ -81,19 +79,13 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
     private void OnProgress() => Trigger();
 
     /// <summary>The player may trade before the hand is there.</summary>
-    [EventHandler(LocationEvent.ENTERED)]
-    private void OnEntered()
-    {
-        if (Context.FindTarget(Config.TagSelector) is { } trader)
-        {
-            _trade = new ResourceExchangerWaiter(trader).Wait(EndToken);
-        }
-    }
+    [EventHandler(ResourceExchangerEvent.EXCHANGED)]
+    private void OnTraded(IEntity entity) => _hasTraded |= entity == Context.FindTarget(Config.TagSelector);
 
     private async Flow Step1()
     {
         ProfileManager.Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MetaFarmContent1);
-        using var turn = await Awaiter.TakeTurn(() => HasTraded, EndToken);
+        using var turn = await Awaiter.TakeTurn(() => _hasTraded, EndToken);
         if (turn is null || Context.FindTarget(Config.TagSelector) is not { } trader)
         {
             return;
@@ -103,7 +95,7 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
             TutorialLockManager.AllFlags & ~(TutorialLockFlags.Tooltip | TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         using var others = RestrictionController.LeaveOnly(Id, trader);
         await TutorialLocationController.ScrollToEntity(trader, EndToken);
-        if (HasTraded)
+        if (_hasTraded)
         {
             return;
         }
@@ -113,8 +105,8 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
         TrackStep("hard_01_01");
 
         // Other bubbles can be tapped, too, and may take what this trade costs.
-        await Awaiter.WaitFor(() => HasTraded || !CanTradeWith(trader), EndToken);
-        if (HasTraded)
+        await Awaiter.WaitFor(() => _hasTraded || !CanTradeWith(trader), EndToken);
+        if (_hasTraded)
         {
             TrackStep("hard_01_02");
         }
