@@ -82,7 +82,7 @@ public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorial
         }
 
         // The player may open it before the hand is there.
-        using var turn = await Awaiter.TakeTurn(() => IsListOpen, EndToken, Moment);
+        using var turn = await Awaiter.TakeTurn(() => IsListOpen, EndToken, Moment, DailyTaskHudButton.ANCHOR);
         TrackStep("hard_daily_task_01");
         using var light = turn is null
             ? null

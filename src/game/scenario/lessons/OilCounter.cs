@@ -21,6 +21,8 @@ public sealed class FarmContent17TutorialConfig : TutorialScriptConfig
 /// <summary>The player taps the counter of what is spent on the map, and reads what it is.</summary>
 public sealed class FarmContent17TutorialScript : TutorialScript<FarmContent17TutorialConfig>
 {
+    private const string Counter = "hud_meta_energy";
+
     [Inject]
     private QuestManager QuestManager { get; set; } = null!;
 
@@ -50,7 +52,7 @@ public sealed class FarmContent17TutorialScript : TutorialScript<FarmContent17Tu
     {
         // The player may tap it before the hand is there.
         var closed = new PopupHideWaiter<MetaEnergyInfoPopupModel>().Wait(EndToken);
-        using (var turn = await Awaiter.TakeTurn(WindowManager.IsActive<MetaEnergyInfoPopupModel>, EndToken))
+        using (var turn = await Awaiter.TakeTurn(WindowManager.IsActive<MetaEnergyInfoPopupModel>, EndToken, anchor: Counter))
         {
             if (turn is not null)
             {
@@ -63,7 +65,7 @@ public sealed class FarmContent17TutorialScript : TutorialScript<FarmContent17Tu
 
     private async Flow PointAtCounter()
     {
-        using var light = await Spotlight.Show(this, "hud_meta_energy", "hud_meta_energy_point", rotation: 0, EndToken);
+        using var light = await Spotlight.Show(this, Counter, "hud_meta_energy_point", rotation: 0, EndToken);
         TrackStep("hard_16_01");
         await new PopupShowInitiationWaiter<MetaEnergyInfoPopupModel>().Wait(EndToken);
         TrackStep("hard_16_02");

@@ -21,6 +21,7 @@ public sealed class FarmContent18TutorialConfig : TutorialScriptConfig
 /// <summary>The player opens the sea map and sails to the marsh.</summary>
 public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18TutorialConfig>
 {
+    private const string MapButton = "MapButton";
     private const string Marsh = "P_002MM";
     private const float Moment = 0.5f;
 
@@ -69,8 +70,8 @@ public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18Tu
     {
         // The player may open it before the hand is there.
         var open = new PopupShowCompletionWaiter<MapSelectionModel>().Wait(EndToken);
-        using var turn = await Awaiter.TakeTurn(WindowManager.IsActive<MapSelectionModel>, EndToken, Moment);
-        using var light = turn is null ? null : await Spotlight.Show(this, "MapButton", "MapButton_Center", rotation: -45, EndToken);
+        using var turn = await Awaiter.TakeTurn(WindowManager.IsActive<MapSelectionModel>, EndToken, Moment, MapButton);
+        using var light = turn is null ? null : await Spotlight.Show(this, MapButton, "MapButton_Center", rotation: -45, EndToken);
         TrackStep("hard_17_01");
         await open;
         TrackStep("hard_17_02");

@@ -1,10 +1,13 @@
 using Core.PlayerProfile;
+using Core.UI.Components;
 using Engine.Assets;
+using Engine.Scenes;
 using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Merge;
 using Game.Quests;
 using Game.Tutorial;
+using Game.UI;
 
 /// <summary>Two lessons whose time comes in the same moment, and each locks what the other one needs.</summary>
 public sealed class LessonsInTurnTests() : HomeFixture("M_001ML_Quest02", OilCounter)
@@ -27,6 +30,22 @@ public sealed class LessonsInTurnTests() : HomeFixture("M_001ML_Quest02", OilCou
         PlayUntil(() => IsPassed(Workshop) && IsPassed(OilCounter));
         Host.Seconds(1);
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void One_whose_button_is_missing_lets_others_have_their_turn_until_it_comes()
+    {
+        HearPeopleOut();
+        Host.Seconds(2.5);
+        Restart(rest: 0);
+        Host.Until(() => AnchorManager.HasAnchor("hud_meta_energy"));
+        var counter = ((Component)AnchorManager.GetAnchor("hud_meta_energy")!).SceneObject;
+        counter.SetActive(false);
+        Host.Seconds(15);
+        Assert.Equal("Step", StepOf(OilCounter));
+        Assert.True(Get<Attention>().IsFree);
+        counter.SetActive(true);
+        PlayUntil(() => IsPassed(OilCounter));
     }
 
     [Fact]

@@ -52,11 +52,21 @@ public sealed class TutorialAwaiter
     /// <param name="isNeedless">Whether they have.</param>
     /// <param name="token">Ends it on the way.</param>
     /// <param name="pause">Seconds in which they are left alone first.</param>
-    public async Flow<IDisposable?> TakeTurn(Func<bool> isNeedless, CancellationToken token, float pause = 0)
+    /// <param name="anchor">The element that is shown. As long as it is missing, others have their turn.</param>
+    public async Flow<IDisposable?> TakeTurn(Func<bool> isNeedless, CancellationToken token, float pause = 0, string? anchor = null)
     {
         var end = Clock.Current.Time + pause;
-        await WaitFor(() => isNeedless() || Clock.Current.Time >= end, token);
-        return await Attention.TakeUnless(isNeedless, token);
+        IDisposable? turn;
+        do
+        {
+            await WaitFor(() => isNeedless() || (Clock.Current.Time >= end && !IsMissing()), token);
+            turn = await Attention.TakeUnless(() => isNeedless() || IsMissing(), token);
+        }
+        while (turn is null && !isNeedless());
+
+        return turn;
+
+        bool IsMissing() => anchor is not null && !AnchorManager.HasAnchor(anchor);
     }
 
     /// <summary>Nothing is asked of the player meanwhile: what they can't do is refused without a word.</summary>
