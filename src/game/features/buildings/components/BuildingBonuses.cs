@@ -1,6 +1,6 @@
-using Engine.Assets;
 using System.Diagnostics.CodeAnalysis;
 using Core.Items;
+using Engine.Assets;
 using Game.TamselECS;
 
 namespace Game.Meta.Buildings;
