@@ -4,6 +4,7 @@ using Core.UI.Components.Window;
 using Game.Crafting;
 using Game.Crafting.Events;
 using Game.Expedition;
+using Game.Expedition.Features.Events;
 using Game.Merge.Events;
 using Game.Settings;
 using Game.Tutorial;
@@ -25,6 +26,7 @@ public sealed class WaiterTests : MapFixture
         CheckEnd(new RemoveCraftingWaiter(), new CraftingProcessEvent(CraftingProcessEvent.REMOVE, thing, isStart: false));
         CheckEnd(new CompleteCraftingWaiter(), new CraftEvent(CraftEvent.COMPLETED, "Toast", energy), new CraftEvent(CraftEvent.STARTED, "Toast", energy));
         CheckEnd(new CompleteCraftingWaiter(), new CraftingManagerEvent(1));
+        CheckEnd(new ResourceExchangerWaiter(thing), new ResourceExchangerEvent(thing), new ResourceExchangerEvent(other));
         CheckEnd(new CraftCollectAwaiter(), new MergeFactoryEvent(MergeFactoryEvent.CRAFT_COMPLETED, recipe: null));
         CheckEnd(
             new ExpeditionEntityTapWaiter(thing),
