@@ -9,6 +9,7 @@ using Engine.Input;
 using Game.Expedition.Advisor;
 using Game.Merge;
 using Game.Module.Tutorial.Triggers;
+using Game.Quests;
 using Game.Scenario;
 using Game.Scenario.ScenarioSteps;
 using Game.Scenario.ScenarioSteps.Kovra;
@@ -100,6 +101,29 @@ public sealed class ScenarioStepTests : MapFixture
         Host.Tap("Page/Home");
         Host.Seconds(2);
         Assert.False(Get<AdvisorController>().IsActive<UIArrowModel>());
+    }
+
+    [Fact]
+    public void Whoever_has_done_meanwhile_what_a_quest_asks_for_needs_no_arrow()
+    {
+        Run(new ActivateButtonUIScenarioStepData { AnchorId = "HUD MergeButton", WithComplete = true });
+        Story.Add("Coins", """ "task": { "$type": "ItemCountTaskConfig", "reference": "Common/Items/Coin", "count": 9999, "name": "ui.ok", "icon": "items/coin" } """);
+        Get<QuestManager>().SetDirty();
+        Host.Until(() => Get<QuestManager>().Quests.Any(quest => quest.IsActivated));
+        Host.Seconds(5);
+        using (Get<Attention>().Hold())
+        {
+            Run(new SoftUIArrowScenarioStepData { Anchor = "HUD MergeButton" });
+            Host.Seconds(1);
+            Get<QuestManager>().Quests.Single().Task!.Complete();
+            Host.Seconds(1);
+        }
+
+        for (var i = 0; i < 10; i++)
+        {
+            Host.Seconds(0.5);
+            Assert.False(Get<AdvisorController>().IsActive<UIArrowModel>());
+        }
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using Core.UI.Components;
 using Engine.Assets;
 using Engine.Ui;
 using Game.Expedition.Advisor;
+using Game.Quests;
 using Game.UI;
 
 namespace Game.Scenario.ScenarioSteps;
@@ -31,6 +32,9 @@ public sealed class SoftUIArrowScenarioStep(ScenarioStepData data, IReadOnlyList
     [Inject]
     private Attention Attention { get; set; } = null!;
 
+    [Inject]
+    private QuestManager QuestManager { get; set; } = null!;
+
     protected override void OnExecute()
     {
         if (AnchorManager.TryGetAnchor(Data.Anchor, out IAnchorTransform? anchor))
@@ -43,8 +47,9 @@ public sealed class SoftUIArrowScenarioStep(ScenarioStepData data, IReadOnlyList
 
     private async Flow ShowWhenFree(SceneObject element)
     {
-        // Whoever has been there meanwhile needs no arrow.
+        // Whoever has been there meanwhile needs no arrow, nor who has done without it what somebody asked for.
         using var end = CancellationTokenSource.CreateLinkedTokenSource(element.DestroyToken);
+        var tasks = QuestManager.Quests.Select(quest => quest.Task).Where(task => task?.Record.Complete == false).ToArray();
         var button = element.GetInParents<Button>();
         button?.Clicked += end.Cancel;
         try
@@ -56,7 +61,10 @@ public sealed class SoftUIArrowScenarioStep(ScenarioStepData data, IReadOnlyList
             button?.Clicked -= end.Cancel;
         }
 
-        AdvisorController.ShowMarker(
-            new UIArrowModel(this, Data.Anchor, Data.Rotation, Data.Duration, hard: false, infinite: false));
+        if (!tasks.Any(task => task!.Record.Complete))
+        {
+            AdvisorController.ShowMarker(
+                new UIArrowModel(this, Data.Anchor, Data.Rotation, Data.Duration, hard: false, infinite: false));
+        }
     }
 }
