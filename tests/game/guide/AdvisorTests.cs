@@ -110,6 +110,18 @@ public sealed class AdvisorTests : MapFixture
     }
 
     [Fact]
+    public void An_arrow_to_something_that_leaves_does_not_stay_behind()
+    {
+        var thing = Map.GetEntity(1)!;
+        Advisor.ShowMarker(new MapArrowModel(thing, thing.GetPivot(PivotType.Top), duration: 10, hard: false, rotation: 0));
+        Host.Seconds(2);
+        Assert.True(Advisor.IsActive<MapArrowModel>());
+        Map.RemoveEntity(thing);
+        Host.Seconds(2);
+        Assert.False(Advisor.IsActive<MapArrowModel>());
+    }
+
+    [Fact]
     public void A_hand_and_an_arrow_stay_at_their_element_when_the_window_changes()
     {
         Get<EventDispatcher>().Dispatch(new GameTutorialEvent(GameTutorialEvent.HARD_ACTIVATE_BUTTON, MergeButton.ANCHOR));

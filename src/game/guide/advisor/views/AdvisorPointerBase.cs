@@ -2,7 +2,7 @@ using Engine.Motion;
 
 namespace Game.Expedition.Advisor;
 
-/// <summary>A pointer that pops up, follows its point of the map and goes when its time is over.</summary>
+/// <summary>A pointer that pops up, follows its point of the map and goes when its time is over, or with what it points at.</summary>
 public abstract class AdvisorPointerBase<TModel> : MapAdvisor<TModel>
     where TModel : AdvisorPointerModel
 {
@@ -60,9 +60,12 @@ public abstract class AdvisorPointerBase<TModel> : MapAdvisor<TModel>
     private async Flow HideInTime(TModel model, CancellationToken token)
     {
         await Flow.Delay(ShowDuration, token);
-        await (model.Duration > 0
-            ? Flow.Delay(Math.Max(0, model.Duration - ShowDuration), token)
-            : Flow.WaitUntil(() => model.Pivot is not { IsActive: true }, token));
+        var end = Clock.Current.Time + model.Duration - ShowDuration;
+        await Flow.WaitUntil(
+            () => model.Duration > 0
+                ? Clock.Current.Time >= end || model.Pivot?.TryGetWorldPosition(out _) == false
+                : model.Pivot is not { IsActive: true },
+            token);
         if (!_hidden)
         {
             await Hide();
