@@ -162,7 +162,16 @@ public sealed class BootTests : IDisposable
             Assert.Equal(["New game", "Sail elsewhere"], game.Services.Question!.Buttons);
 
             game.ExpectError("The saved game can't be set aside");
-            SafeFile.BeforeStep = () => throw new UnauthorizedAccessException("The folder is locked.");
+            var thread = Environment.CurrentManagedThreadId;
+
+            // The writer, on its own thread, may be saving just now.
+            SafeFile.BeforeStep = () =>
+            {
+                if (Environment.CurrentManagedThreadId == thread)
+                {
+                    throw new UnauthorizedAccessException("The folder is locked.");
+                }
+            };
             game.Services.Answer(0);
             SafeFile.BeforeStep = null;
             Assert.Equal("Your progress can't be saved", game.Services.Question!.Title);
