@@ -9,8 +9,8 @@ internal static class LostFiles
     // What only developers use, and sounds.
     private static readonly string[] s_dispensable = ["Admin/", "Demo/", "sounds/"];
 
-    // Every map is drawn with these, though only some places name them.
-    private static readonly string[] s_shared = ["pictures/effects/", "pictures/map/fog/"];
+    // Every map is drawn with these, and chests open everywhere, though only some places name them.
+    private static readonly string[] s_shared = ["pictures/effects/", "pictures/map/fog/", "pictures/map/objects/chest_open."];
 
     private static readonly EnumerationOptions s_everywhere = new() { RecurseSubdirectories = true };
 
