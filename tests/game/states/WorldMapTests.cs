@@ -40,24 +40,28 @@ public sealed class WorldMapTests : LocationFixture
     }
 
     [Fact]
-    public void Setting_sail_leads_to_a_new_island_first_and_then_to_the_one_visited_last()
+    public void Setting_sail_leads_to_a_new_island_then_to_the_last_visited_that_is_not_finished_and_else_to_the_map()
     {
         using var game = Play();
-        foreach (var island in new[] { Reef, Marsh, Marsh })
+        var locations = Get<LocationManager>();
+        foreach (var (island, change) in new (string, Action)[]
         {
-            Assert.Equal(island == Reef, Get<ILocationContext>().LocationModel!.ID == Reef);
+            (Reef, () => locations.Unlock(Marsh)),
+            (Marsh, static () => { }),
+            (Marsh, () => locations.FinishLocation(Marsh)),
+            (Reef, () => locations.FinishLocation(Reef)),
+        })
+        {
+            Assert.Equal((island, LocationState.ACTIVE_NOT_PASSED), (Get<ILocationContext>().LocationModel!.ID, Record(island).State));
             game.Tap("Travel");
             Arrive(game, "MetaState");
-            if (island == Reef)
-            {
-                Get<LocationManager>().Unlock(Marsh);
-            }
-
+            change();
             game.Tap("Travel");
-            Arrive(game, "CoreState");
+            game.Until(() => State == "CoreState" || game.TryFind("MapSelectionWindow") is not null);
+            game.Seconds(0.5);
         }
 
-        Assert.Equal((Marsh, LocationState.ACTIVE_NOT_PASSED), (Get<ILocationContext>().LocationModel!.ID, Get<LocationManager>().Get(Marsh).Record.State));
+        Assert.NotNull(game.TryFind("MapSelectionWindow"));
     }
 
     [Fact]

@@ -5,18 +5,12 @@ namespace Game.Core;
 public static class ExpeditionChoice
 {
     /// <summary>
-    /// Where somebody goes who names no place: where something new waits, else to the last one visited, else to the first that
-    /// is open, if there is one.
+    /// Where the story goes on for somebody who names no place: where something new waits, else on the last one visited that isn't
+    /// finished. None when all that are open are.
     /// </summary>
-    public static CoreModel? GetExpeditionToEnter(this LocationManager locations)
-    {
-        var open = locations.Configs
-            .Select(config => locations.Get(config.ID))
-            .OfType<CoreModel>()
-            .Where(model => model.Record.State is not (LocationState.PENDING_UNLOCK or LocationState.COMPLETE))
-            .ToList();
-        return open.Find(model => model.Record.State == LocationState.ACTIVE_NEW)
-            ?? open.Where(model => model.Record.LastVisit > 0).MaxBy(model => model.Record.LastVisit)
-            ?? open.FirstOrDefault();
-    }
+    public static CoreModel? GetExpeditionToEnter(this LocationManager locations) => locations.Configs
+        .Select(config => locations.Get(config.ID))
+        .OfType<CoreModel>()
+        .Where(model => model.Record.State is LocationState.INITIAL or LocationState.ACTIVE_NEW or LocationState.ACTIVE_NOT_PASSED)
+        .MaxBy(model => (model.Record.State != LocationState.ACTIVE_NOT_PASSED, model.Record.LastVisit));
 }
