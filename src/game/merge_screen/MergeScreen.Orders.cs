@@ -15,13 +15,6 @@ public sealed partial class MergeScreen
     [Inject(Optional = true)]
     private OrderBoardController? OrderBoardController { get; set; }
 
-    /// <summary>Shows the orders that there are by now.</summary>
-    public Flow SwapOrder(CancellationToken token)
-    {
-        token.ThrowIfCancellationRequested();
-        return SpawnOrderCards();
-    }
-
     public void AnimateStreakIncrement(int streakCount) => _streakInfoView.Show(streakCount);
 
     public Flow AnimateStreakDoneStatus(int streakCount, CancellationToken token)
@@ -37,6 +30,15 @@ public sealed partial class MergeScreen
     }
 
     public Flow AnimateHideStreakInfo() => _streakInfoView.HideAfterDelay(StreakInfoDuration);
+
+    [EventHandler(OrdersChangedEvent.CHANGED)]
+    private void SwapOrder()
+    {
+        if (IsActiveAndEnabled)
+        {
+            SpawnOrderCards().SafeForget();
+        }
+    }
 
     private async Flow SpawnOrderCards()
     {

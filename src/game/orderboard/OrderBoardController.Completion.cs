@@ -8,6 +8,9 @@ namespace Game.OrderBoard.Controller;
 /// <summary>How an order leaves the board.</summary>
 public sealed partial class OrderBoardController
 {
+    /// <summary>Below 0 when it doesn't hang there any more.</summary>
+    public int PlaceOf(OrderRecord order) => OrderBoardRecord.ActualOrders.IndexOf(order);
+
     /// <summary>Takes what was ordered and gives the reward, all of it or nothing.</summary>
     /// <param name="order">The order.</param>
     /// <param name="rewardAnchorId">From where on the screen the reward flies.</param>
@@ -16,7 +19,7 @@ public sealed partial class OrderBoardController
     public bool CompleteOrder(OrderRecord order, string rewardAnchorId, bool isPaid, out Transaction? transaction)
     {
         transaction = null;
-        if (!Orders.Contains(order))
+        if (PlaceOf(order) < 0)
         {
             return false;
         }
@@ -38,14 +41,15 @@ public sealed partial class OrderBoardController
     /// <summary>Gives the reward for nothing, for developers.</summary>
     public bool CompleteOrderFree(OrderRecord order)
     {
-        if (!Orders.Contains(order) || !ItemManager.Apply(new Transaction(order.OrderRewards, TransactionSource.DONE_ORDER)))
+        var place = PlaceOf(order);
+        if (place < 0 || !ItemManager.Apply(new Transaction(order.OrderRewards, TransactionSource.DONE_ORDER)))
         {
             return false;
         }
 
         IncrementStreak();
         Remove(order);
-        RegenerateOrdersToLimit();
+        RegenerateOrdersToLimit(place);
         return true;
     }
 

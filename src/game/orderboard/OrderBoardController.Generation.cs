@@ -16,9 +16,11 @@ public sealed partial class OrderBoardController
     private static readonly SearchEntityStrategyContext s_quietly = new() { Highlight = false };
 
     /// <summary>Fills the board. One that was empty gets easy orders. Gives the new ones.</summary>
-    public IReadOnlyList<OrderRecord> RegenerateOrdersToLimit()
+    /// <param name="place">Where they come in between, so that all others stay where the player sees them; none for the end.</param>
+    public IReadOnlyList<OrderRecord> RegenerateOrdersToLimit(int? place = null)
     {
         var orders = OrderBoardRecord.ActualOrders;
+        var next = place ?? orders.Count;
         var isEmpty = orders.Count == 0;
         var created = new List<OrderRecord>();
         if (orders.Count < Config.NumberOfOrders)
@@ -29,7 +31,7 @@ public sealed partial class OrderBoardController
             {
                 var order = GenerateRecord(forceEasyOrder: isEmpty, available);
                 created.Add(order);
-                orders.Add(order);
+                orders.Insert(next++, order);
                 Tracker.TrackNewOrderEvent(order);
             }
         }
@@ -38,7 +40,7 @@ public sealed partial class OrderBoardController
         return created;
     }
 
-    /// <summary>Puts an order of the caller's in the place of one that is as hard, or else of the first.</summary>
+    /// <summary>Puts an order of the caller's in the place of one that can't be served yet, as hard as that if possible.</summary>
     public void AddCustomOrder(OrderRecord order)
     {
         var orders = OrderBoardRecord.ActualOrders;
@@ -48,7 +50,8 @@ public sealed partial class OrderBoardController
         }
 
         order.CharacterPortrait = GenerateCharacterPortrait();
-        orders[Math.Max(0, orders.FindIndex(present => present.Complexity == order.Complexity))] = order;
+        var leaving = orders.OrderBy(IsAllItemsInStockOfRequirements).ThenByDescending(present => present.Complexity == order.Complexity).First();
+        orders[PlaceOf(leaving)] = order;
         OnOrdersChanged();
     }
 
@@ -116,5 +119,6 @@ public sealed partial class OrderBoardController
     {
         OrderBoardRecord.SetDirty();
         UpdateOrderBoardsEntitiesTooltipStatus();
+        Dispatcher.Dispatch(new OrdersChangedEvent());
     }
 }

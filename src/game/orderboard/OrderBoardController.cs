@@ -50,6 +50,9 @@ public sealed partial class OrderBoardController
     private OrderBoardTracker Tracker { get; set; } = null!;
 
     [Inject]
+    private EventDispatcher Dispatcher { get; set; } = null!;
+
+    [Inject]
     private IEcsController EcsController { get; set; } = null!;
 
     /// <summary>The board stands on the map: its day begins.</summary>

@@ -10,6 +10,7 @@ using Game.Merge.Data;
 using Game.Meta;
 using Game.OrderBoard.Configs;
 using Game.OrderBoard.Records;
+using Game.OrderBoard.UI;
 
 /// <summary>Orders are served once, from wherever, and paid for once.</summary>
 public sealed class OrderBoardTests : OrderFixture
@@ -237,13 +238,46 @@ public sealed class OrderBoardTests : OrderFixture
     }
 
     [Fact]
-    public void An_order_of_a_lesson_takes_the_place_of_one_that_is_as_hard()
+    public void Whoever_gives_two_orders_in_haste_serves_these_two_and_no_new_one()
     {
-        var hard = new OrderRecord(OrderDifficulty.Hard, [], [], 0);
-        Controller.OrderBoardRecord.ActualOrders[1] = hard;
-        var prepared = new OrderRecord(OrderDifficulty.Hard, [], [], -1);
-        Controller.AddCustomOrder(prepared);
-        Assert.Same(prepared, Orders[1]);
-        Assert.DoesNotContain(prepared.CharacterPortrait, Orders.Where(order => order != prepared).Select(order => order.CharacterPortrait));
+        var (first, second, third) = (Replace(Orders[0], "1 Pots4"), Replace(Orders[1], "1 Bakes4"), Orders[2]);
+
+        // Enough for whatever somebody asks for next.
+        Give("1 Bakes4", "1 Pots1", "1 Pots2", "1 Pots3", "2 Pots4", "1 Pots5");
+        Host.Tap("Merge board");
+        Host.Seconds(1);
+        var (firstButton, secondButton) = (ButtonOf(first), ButtonOf(second));
+        Host.Tap(firstButton);
+        Host.Seconds(0.5);
+        var next = Orders[0];
+        Host.Tap(secondButton);
+        Host.Seconds(1);
+        Assert.Equal((3, next, third), (Orders.Count, Orders[0], Orders[2]));
+        Assert.DoesNotContain(second, Orders);
+        Assert.All(Orders, order => ButtonOf(order));
     }
+
+    [Fact]
+    public void An_order_of_a_lesson_takes_the_place_of_one_that_must_wait_and_is_as_hard_if_possible()
+    {
+        Give("1 Pots4");
+        OrderRecord[] orders = [Ask(OrderDifficulty.Hard, "1 Pots4"), Ask(OrderDifficulty.Easy, "1 Bakes4"), Ask(OrderDifficulty.Hard, "1 Bakes4")];
+        Controller.OrderBoardRecord.ActualOrders = [.. orders];
+        Host.Tap("Merge board");
+        Host.Seconds(1);
+        var prepared = Ask(OrderDifficulty.Hard, "1 Pots4");
+        Controller.AddCustomOrder(prepared);
+        Assert.Equal([orders[0], orders[1], prepared], Orders);
+        Assert.DoesNotContain(prepared.CharacterPortrait, Orders.Where(order => order != prepared).Select(order => order.CharacterPortrait));
+        Host.Tap(ButtonOf(prepared));
+        Host.Seconds(1);
+        Assert.DoesNotContain(prepared, Orders);
+    }
+
+    private static OrderRecord Ask(OrderDifficulty difficulty, string wanted) =>
+        new(difficulty, [ConsumablePack.Parse(wanted)], [ConsumablePack.Parse("7 Coin")], characterPortrait: 0);
+
+    private Vector2 ButtonOf(OrderRecord order) => Host.PointOf(
+        LoadedScenes.Current.FindAll<OrderCardViewBase>().Single(card => card.IsActiveAndEnabled && card.Model.OrderRecord == order)
+            .Transform.Find("Button")!.SceneObject);
 }

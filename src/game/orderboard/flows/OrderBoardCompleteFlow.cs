@@ -15,11 +15,7 @@ public sealed class OrderBoardCompleteFlow : OrderCompleteFlow
 
     private int Count => Controller.OrderBoardRecord.StreakOrdersCount;
 
-    protected override async Flow ShowOrders(CancellationToken token)
-    {
-        await (Window?.SwapOrder(token) ?? Flow.Completed);
-        await (Window?.AnimateStreakIncrement(Count, token) ?? Flow.Completed);
-    }
+    protected override Flow ShowCount(CancellationToken token) => Window?.AnimateStreakIncrement(Count, token) ?? Flow.Completed;
 
     protected override async Flow ShowTierReached(int count, CancellationToken token)
     {

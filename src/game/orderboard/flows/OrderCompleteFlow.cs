@@ -42,6 +42,7 @@ public abstract class OrderCompleteFlow
     public async Flow<bool> Execute(
         OrderRecord order, string rewardAnchorId, string method, bool isPaid, CancellationToken token = default)
     {
+        var place = Controller.PlaceOf(order);
         if (!Controller.CompleteOrder(order, rewardAnchorId, isPaid, out var transaction))
         {
             return false;
@@ -50,8 +51,8 @@ public abstract class OrderCompleteFlow
         Tracker.TrackOrderCompleteEvent(order, transaction, Source, method);
         Controller.IncrementStreak();
         var window = Controller.TryGetRewardStreakTier(out var tier) ? Promise(tier) : null;
-        Controller.RegenerateOrdersToLimit();
-        await Try(() => ShowOrders(token));
+        Controller.RegenerateOrdersToLimit(place);
+        await Try(() => ShowCount(token));
         if (window is not null)
         {
             await transaction!.Landing();
@@ -65,8 +66,8 @@ public abstract class OrderCompleteFlow
         return true;
     }
 
-    /// <summary>Shows the orders and the count of today as they are now.</summary>
-    protected abstract Flow ShowOrders(CancellationToken token);
+    /// <summary>Shows how many orders the player has served today.</summary>
+    protected abstract Flow ShowCount(CancellationToken token);
 
     /// <param name="count">The orders of the tier. By now the player may have served more.</param>
     /// <param name="token">Ends the show.</param>

@@ -16,10 +16,10 @@ public sealed class OrderMergeScreenCompleteFlow : OrderCompleteFlow
 
     private int Count => Controller.OrderBoardRecord.StreakOrdersCount;
 
-    protected override async Flow ShowOrders(CancellationToken token)
+    protected override Flow ShowCount(CancellationToken token)
     {
-        await (Screen?.SwapOrder(token) ?? Flow.Completed);
         Screen?.AnimateStreakIncrement(Count);
+        return Flow.Completed;
     }
 
     protected override async Flow ShowTierDone(int count, CancellationToken token)

@@ -5,6 +5,7 @@ using Core.UI.Components.Window;
 using Core.UI.StateView;
 using Engine.Text;
 using Game.OrderBoard.Analytics;
+using Game.OrderBoard.Controller;
 using Game.Rewards;
 using Game.Search;
 
@@ -33,13 +34,6 @@ public sealed partial class OrderBoardView : Window<OrderBoardViewModel>
 
     [Inject]
     private OrderBoardTracker OrderBoardTracker { get; set; } = null!;
-
-    /// <summary>Shows the orders that there are by now.</summary>
-    public Flow SwapOrder(CancellationToken token)
-    {
-        token.ThrowIfCancellationRequested();
-        return SpawnOrderCards();
-    }
 
     public Flow AnimateStreakIncrement(int streakCount, CancellationToken token)
     {
@@ -98,6 +92,15 @@ public sealed partial class OrderBoardView : Window<OrderBoardViewModel>
     // What was found lies on the map, behind the window.
     [EventHandler(SearchEvent.PERFORMED)]
     private void OnSearchPerformed() => Hide().SafeForget();
+
+    [EventHandler(OrdersChangedEvent.CHANGED)]
+    private void SwapOrder()
+    {
+        if (IsActiveAndEnabled)
+        {
+            SpawnOrderCards().SafeForget();
+        }
+    }
 
     private Flow SpawnOrderCards() => _orderBoardCards.Spawn<OrderCardItem, OrderCardView>(Model.GetOrders());
 
