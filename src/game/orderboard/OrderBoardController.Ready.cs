@@ -1,6 +1,4 @@
 using Core.Items;
-using Game.Merge.Data;
-using Game.Merge.Events;
 using Game.OrderBoard.ECS.Components;
 using Game.OrderBoard.Records;
 
@@ -9,7 +7,7 @@ namespace Game.OrderBoard.Controller;
 /// <summary>Lets the board on the map tell when the player has all that somebody ordered.</summary>
 public sealed partial class OrderBoardController
 {
-    private bool IsItemNeededForOrders(ItemReference? item) =>
+    private bool IsItemNeededForOrders(ItemReference item) =>
         Orders.Any(order => order.ItemRequirements.Any(pack => pack.Reference.Equals(item)));
 
     private bool IsAllItemsInStockOfRequirements(OrderRecord order) => order.ItemRequirements.All(IsInStock);
@@ -36,21 +34,9 @@ public sealed partial class OrderBoardController
     }
 
     [EventHandler(ItemEvent.CHANGE)]
-    private void HandleItemChange(IPack origin)
+    private void HandleItemChange(ItemReference item)
     {
-        if (IsActive && IsItemNeededForOrders(origin.Reference))
-        {
-            UpdateOrderBoardsEntitiesTooltipStatus();
-        }
-    }
-
-    [EventHandler(MergeItemEvent.ADDED_TO_FIELD)]
-    [EventHandler(MergeItemEvent.MERGED)]
-    [EventHandler(MergeItemEvent.TRASHED)]
-    [EventHandler(MergeItemEvent.UPDATED)]
-    private void HandleMergeItemChange(MergeItemRecord? item, ItemReference? prevItem)
-    {
-        if (IsActive && (IsItemNeededForOrders(item?.Reference) || IsItemNeededForOrders(prevItem)))
+        if (IsActive && IsItemNeededForOrders(item))
         {
             UpdateOrderBoardsEntitiesTooltipStatus();
         }

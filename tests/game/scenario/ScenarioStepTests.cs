@@ -59,8 +59,10 @@ public sealed class ScenarioStepTests : MapFixture
         Check(new WaitCloseWindowsScenarioStepData(), () => Host.Press(Key.Escape));
         Run(new ActivateButtonUIScenarioStepData { AnchorId = "HUD MergeButton", WithComplete = true });
         Check(new WaitMergeScreenOpenScenarioStepData(), () => Host.Tap("Merge board"));
-        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(twig, 2), "test"));
+        Give(twig, 2);
         Check(new WaitMergeItemCreateScenarioStepData { Reference = log }, () => Merge(twig));
+        Check(new WaitMergeItemCreateScenarioStepData { Reference = log }, () => Give(log, 1));
+        Check(new WaitEnoughMergeItemsScenarioStepData { Reference = log, Amount = 3 }, () => Give(log, 1));
         Check(new WaitMergeScreenCloseScenarioStepData(), () => Host.Tap("Page/Home"));
         Check(new HasTutorialKeyScenarioStepData { TutorialKey = "one" }, () =>
             new Scenario([new SaveTutorialKeyScenarioStepData { TutorialKey = "one" }]).Execute(null, null, null));
@@ -235,7 +237,8 @@ public sealed class ScenarioStepTests : MapFixture
     public void A_trigger_about_pieces_waits_for_enough_of_them_and_for_its_key()
     {
         var (twig, log) = (Piece("Driftwood1"), Piece("Driftwood2"));
-        Get<ItemManager>().Apply(new Transaction([new ConsumablePack(log, 1), new ConsumablePack(twig, 2)], "test"));
+        Give(log, 1);
+        Give(twig, 2);
         foreach (var name in new[] { "Pair", "Late" })
         {
             Watch(AssetStore.Current.LoadNow<TutorialStepConfig>("Test/Lessons/" + name)!.Trigger!, name);
@@ -253,6 +256,9 @@ public sealed class ScenarioStepTests : MapFixture
     }
 
     private static ItemReference Piece(string name) => new(AssetStore.Current.Catalogue.Find("Common/Items/" + name)!.Guid);
+
+    private static void Give(ItemReference piece, int amount) =>
+        Get<ItemManager>().Apply(new Transaction(new ConsumablePack(piece, amount), "test"));
 
     private void Merge(ItemReference piece)
     {

@@ -5,7 +5,6 @@ using Core.UI.Components;
 using Core.UI.StateView;
 using Engine.Motion;
 using Engine.Ui;
-using Game.Merge.Data;
 using Game.Merge.Events;
 using Game.Quests;
 using Game.Quests.UI;
@@ -127,19 +126,10 @@ public sealed partial class MergeQuestWidget
         await _requirementsList.Spawn<MergeQuestGoalItemModel, MergeQuestGoalItemView>(_goals);
     }
 
-    [EventHandler(MergeItemEvent.MERGED)]
-    [EventHandler(MergeItemEvent.TRASHED)]
-    [EventHandler(MergeItemEvent.UPDATED)]
-    private void OnBoardItemChanged(MergeItemRecord? item, ItemReference? prevItem)
-    {
-        Follow(item?.Reference);
-        Follow(prevItem);
-    }
-
     [EventHandler(ItemEvent.CHANGE)]
-    private void Follow(ItemReference? item)
+    private void Follow(ItemReference item)
     {
-        if (item is not null && !IsAnimating && _goals.Any(goal => goal.Item.Equals(item)))
+        if (!IsAnimating && _goals.Any(goal => goal.Item.Equals(item)))
         {
             _runner.Run(Refresh);
         }

@@ -2,8 +2,6 @@ using Core.Common.Collections;
 using Core.Items;
 using Engine.Assets;
 using Game.Expedition.Search.Model;
-using Game.Merge.Data;
-using Game.Merge.Events;
 using Game.Search;
 using Game.Search.Strategy;
 
@@ -43,13 +41,7 @@ public sealed class ItemCountTaskModel(QuestReference reference, ItemCountTaskCo
     public void Search() => SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(Config.Reference, self: false));
 
     [EventHandler(ItemEvent.CHANGE)]
-    private void OnItemChange(IPack origin) => CheckItem(origin.Reference);
-
-    [EventHandler(MergeItemEvent.UNLOCKED)]
-    [EventHandler(MergeItemEvent.SLICED)]
-    private void OnBoardChange(MergeItemRecord item) => CheckItem(item.Reference);
-
-    private void CheckItem(ItemReference item)
+    private void OnItemChange(ItemReference item)
     {
         if (item.Equals(Config.Reference))
         {

@@ -13,8 +13,6 @@ using Game.Expedition.Features.Interaction;
 using Game.Kovra;
 using Game.Location;
 using Game.Merge;
-using Game.Merge.Data;
-using Game.Merge.Events;
 using Game.Meta.Buildings;
 using Game.Module.Tutorial.Triggers;
 using Game.Quests;
@@ -177,12 +175,7 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
     private void OnMoment() => Trigger();
 
     [EventHandler(ItemEvent.CHANGE)]
-    private void OnItemChanged(ItemReference item) => TriggerIfRequired(item);
-
-    [EventHandler(MergeItemEvent.UNLOCKED)]
-    private void OnMergeItemUnlocked(MergeItemRecord item) => TriggerIfRequired(item.Reference);
-
-    private void TriggerIfRequired(ItemReference item)
+    private void OnItemChanged(ItemReference item)
     {
         if (_requiredItems.Any(pack => pack.Reference.Equals(item)))
         {

@@ -98,22 +98,10 @@ public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScisso
         [(GiveScissors, STEP_0), (ShowHowToTakeThem, STEP_1), (ShowHowToCut, STEP_2)];
 
     [EventHandler(MergeScreenEvent.SHOWN)]
-    [EventHandler(MergeItemEvent.MERGED)]
-    [EventHandler(MergeItemEvent.UNLOCKED)]
+    [EventHandler(ItemEvent.CHANGE)]
     [EventHandler(MergeItemEvent.MOVED_TO_INVENTORY)]
-    [EventHandler(MergeItemEvent.TRASHED)]
-    [EventHandler(MergeEvent.BONUS_ITEM_CONSUMED)]
     [EventHandler(WindowEvent.REMOVED)]
     private void OnBoardChanged() => TriggerNextFrame().SafeForget();
-
-    [EventHandler(ItemEvent.CHANGE)]
-    private void OnItemChanged(ItemReference item)
-    {
-        if (item.Equals(BoosterItem))
-        {
-            OnBoardChanged();
-        }
-    }
 
     [EventHandler(MergeItemEvent.ADDED_TO_FIELD)]
     private void OnItemAdded(MergeItemRecord item)

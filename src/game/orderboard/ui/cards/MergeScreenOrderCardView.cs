@@ -5,7 +5,6 @@ using Engine.Assets;
 using Engine.Motion;
 using Engine.Ui;
 using Game.Look;
-using Game.Merge.Events;
 using Game.OrderBoard.Controller;
 using Game.OrderBoard.Records;
 
@@ -97,10 +96,4 @@ public sealed class MergeScreenOrderCardView : OrderCardViewBase
             .Scale(button, 1.06f, 1, Ease.InOutSine, at: 0.35f, duration: 0.35f), loop: true).On(GlowTrigger, true);
         return animator;
     }
-
-    [EventHandler(MergeItemEvent.ADDED_TO_FIELD)]
-    [EventHandler(MergeItemEvent.MERGED)]
-    [EventHandler(MergeItemEvent.TRASHED)]
-    [EventHandler(MergeItemEvent.UPDATED)]
-    private void OnItemUpdated() => RefreshCard();
 }

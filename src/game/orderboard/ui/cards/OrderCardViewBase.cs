@@ -88,7 +88,7 @@ public abstract class OrderCardViewBase : ListViewComponent<OrderCardItem>, IEve
 
     /// <summary>Shows what the player has by now.</summary>
     [EventHandler(ItemEvent.CHANGE)]
-    protected void RefreshCard()
+    private void RefreshCard()
     {
         foreach (var item in Model.ItemRequirements)
         {

@@ -16,11 +16,7 @@ namespace Game.Tutorial.Scripts.Waiters
 
         public override Flow Wait(CancellationToken token) => IsEnough ? Flow.Completed : base.Wait(token);
 
-        [EventHandler(MergeItemEvent.SLICED)]
-        [EventHandler(MergeScreenEvent.SHOWN)]
-        [EventHandler(MergeItemEvent.UNLOCKED)]
-        [EventHandler(MergeItemEvent.EXTRACTED_FROM_STORAGE)]
-        [EventHandler(MergeItemEvent.MERGED)]
+        [EventHandler(ItemEvent.CHANGE)]
         private void OnChange() => CompleteIf(IsEnough);
     }
 
@@ -40,13 +36,14 @@ namespace Game.Tutorial.Scripts.Waiters
 
 namespace Game.Tutorial.Scripts.Waiters.MergeScreen
 {
-    /// <summary>Waits until such an item comes onto the board.</summary>
-    public sealed class MergeItemCreatedWaiter(ItemReference awaited) : BaseWaiter
+    /// <summary>Waits until such an item comes onto the board, or any.</summary>
+    public sealed class MergeItemCreatedWaiter(ItemReference? awaited) : BaseWaiter
     {
         [EventHandler(MergeItemEvent.ADDED_TO_FIELD)]
         [EventHandler(MergeItemEvent.EXTRACTED_FROM_STORAGE)]
         [EventHandler(MergeItemEvent.MERGED)]
-        private void OnCreated(MergeItemRecord? item) => CompleteIf(awaited.Equals(item?.Reference));
+        [EventHandler(MergeItemRecordEvent.ADDED, "ItemRecord")]
+        private void OnCreated(MergeItemRecord? item) => CompleteIf(awaited is null || awaited.Equals(item?.Reference));
     }
 
     /// <summary>Waits until the player takes something out of a factory.</summary>

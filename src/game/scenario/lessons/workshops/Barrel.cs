@@ -9,8 +9,6 @@ using Game.Expedition.Entities;
 using Game.Kovra;
 using Game.Location;
 using Game.Merge;
-using Game.Merge.Data;
-using Game.Merge.Events;
 using Game.Quests;
 using Game.Requirements;
 using Game.Tutorial.Utils;
@@ -83,9 +81,6 @@ public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProd
             Trigger();
         }
     }
-
-    [EventHandler(MergeItemEvent.UNLOCKED)]
-    private void OnItemUnlocked(MergeItemRecord item) => OnItemChanged(item.Reference);
 
     private async Flow FindWorkshop()
     {

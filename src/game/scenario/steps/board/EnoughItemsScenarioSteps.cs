@@ -1,6 +1,4 @@
 using Core.Items;
-using Game.Merge.Data;
-using Game.Merge.Events;
 
 namespace Game.Scenario.ScenarioSteps.Kovra;
 
@@ -69,13 +67,10 @@ public sealed class WaitEnoughMergeItemsScenarioStep(ScenarioStepData data, IRea
         }
     }
 
-    [EventHandler(MergeItemEvent.SLICED)]
-    [EventHandler(MergeItemEvent.UNLOCKED)]
-    [EventHandler(MergeItemEvent.MERGED)]
-    [EventHandler(MergeItemEvent.EXTRACTED_FROM_STORAGE)]
-    private void OnItemEvent(MergeItemRecord? item)
+    [EventHandler(ItemEvent.CHANGE)]
+    private void OnItemChange(ItemReference item)
     {
-        if (Data.Reference.Equals(item?.Reference))
+        if (Data.Reference.Equals(item))
         {
             OnExecute();
         }

@@ -1,7 +1,6 @@
 using Core.Items;
-using Game.Merge.Data;
-using Game.Merge.Events;
 using Game.Tutorial;
+using Game.Tutorial.Scripts.Waiters.MergeScreen;
 
 namespace Game.Scenario.ScenarioSteps.Kovra;
 
@@ -24,15 +23,12 @@ public sealed class WaitMergeItemCreateScenarioStep(ScenarioStepData data, IRead
     [Inject]
     private GameTutorialTracker Tracker { get; set; } = null!;
 
-    [EventHandler(MergeItemEvent.ADDED_TO_FIELD)]
-    [EventHandler(MergeItemEvent.MERGED)]
-    [EventHandler(MergeItemEvent.EXTRACTED_FROM_STORAGE)]
-    private void OnItemEvent(MergeItemRecord? item)
+    protected override void OnExecute() => Wait().SafeForget();
+
+    private async Flow Wait()
     {
-        if (Data.AnyItem || Data.Reference.Equals(item?.Reference))
-        {
-            Complete();
-            Tracker.Track(Data.AnalyticsKey);
-        }
+        await new MergeItemCreatedWaiter(Data.AnyItem ? null : Data.Reference).Wait(EndToken);
+        Complete();
+        Tracker.Track(Data.AnalyticsKey);
     }
 }

@@ -1,7 +1,5 @@
 using Core.Items;
 using Engine.Assets;
-using Game.Merge.Data;
-using Game.Merge.Events;
 using Game.Requirements;
 
 namespace Game.Scenario.ScenarioSteps.Kovra;
@@ -33,18 +31,10 @@ public sealed class WaitMergeItemsCountScenarioStep(ScenarioStepData data, IRead
         }
     }
 
-    [EventHandler(MergeItemEvent.MERGED)]
-    [EventHandler(MergeItemEvent.UNLOCKED)]
-    [EventHandler(MergeItemEvent.EXTRACTED_FROM_STORAGE)]
-    [EventHandler(MergeItemEvent.SLICED)]
-    private void OnItemEvent(MergeItemRecord? item) => CheckAgain(item?.Reference);
-
     [EventHandler(ItemEvent.CHANGE)]
-    private void OnChange(IPack origin) => CheckAgain(origin.Reference);
-
-    private void CheckAgain(ItemReference? changed)
+    private void OnItemChange(ItemReference item)
     {
-        if (changed is not null && Data.References.Contains(changed))
+        if (Data.References.Contains(item))
         {
             OnExecute();
         }

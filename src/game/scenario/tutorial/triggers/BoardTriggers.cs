@@ -49,27 +49,38 @@ public abstract class BoardTriggerModel<TTrigger>(TTrigger data, Action done) : 
     private IProfileManager ProfileManager { get; set; } = null!;
 }
 
-public sealed class WaitMergeItemsModel(WaitMergeItemsTrigger data, Action done)
-    : BoardTriggerModel<WaitMergeItemsTrigger>(data, done)
+/// <summary>Looks again whenever one of some items may have come onto the board.</summary>
+public abstract class PieceTriggerModel<TTrigger>(TTrigger data, IReadOnlyList<ItemReference> items, Action done)
+    : BoardTriggerModel<TTrigger>(data, done)
+    where TTrigger : BoardTrigger
 {
+    protected bool IsOnBoard => HasKey && items.Any(MergeBoardManager.HasItemReference);
+
     [Inject]
     private MergeBoardManager MergeBoardManager { get; set; } = null!;
 
-    public override void Initialize()
+    [EventHandler(ItemEvent.CHANGE)]
+    private void OnItemChange(ItemReference item)
     {
-        if (HasKey && MergeBoardManager.HasItemReference(Data.ItemReference))
+        if (items.Contains(item))
         {
-            Execute();
+            Initialize();
         }
     }
 
-    [EventHandler(MergeItemEvent.MERGED)]
+    // What was in a storage was the player's before.
     [EventHandler(MergeItemEvent.EXTRACTED_FROM_STORAGE)]
-    private void OnItemEvent(MergeItemRecord? item)
+    private void OnItemExtracted(MergeItemRecord item) => OnItemChange(item.Reference);
+}
+
+public sealed class WaitMergeItemsModel(WaitMergeItemsTrigger data, Action done)
+    : PieceTriggerModel<WaitMergeItemsTrigger>(data, [data.ItemReference], done)
+{
+    public override void Initialize()
     {
-        if (Data.ItemReference.Equals(item?.Reference))
+        if (IsOnBoard)
         {
-            Initialize();
+            Execute();
         }
     }
 }

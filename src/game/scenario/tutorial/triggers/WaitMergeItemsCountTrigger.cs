@@ -1,8 +1,5 @@
 using Core.Items;
 using Engine.Assets;
-using Game.Merge;
-using Game.Merge.Data;
-using Game.Merge.Events;
 using Game.Module.Tutorial.Triggers;
 using Game.Quests;
 using Game.Requirements;
@@ -24,32 +21,17 @@ public sealed class WaitMergeItemsCountTrigger : BoardTrigger
 }
 
 public sealed class WaitMergeItemsCountModel(WaitMergeItemsCountTrigger data, Action done)
-    : BoardTriggerModel<WaitMergeItemsCountTrigger>(data, done)
+    : PieceTriggerModel<WaitMergeItemsCountTrigger>(data, data.ItemReferences, done)
 {
-    [Inject]
-    private MergeBoardManager MergeBoardManager { get; set; } = null!;
-
     [Inject]
     private RequirementChecker Checker { get; set; } = null!;
 
     [EventHandler(QuestEvent.CONCLUDED)]
     public override void Initialize()
     {
-        if (Data.ItemReferences.Any(MergeBoardManager.HasItemReference) && Checker.Check(Data.Requirement) && HasKey)
+        if (IsOnBoard && Checker.Check(Data.Requirement))
         {
             Execute();
-        }
-    }
-
-    [EventHandler(MergeItemEvent.EXTRACTED_FROM_STORAGE)]
-    [EventHandler(MergeItemEvent.SLICED)]
-    [EventHandler(MergeItemEvent.MERGED)]
-    [EventHandler(MergeItemEvent.UNLOCKED)]
-    private void OnItemUpdated(MergeItemRecord? item)
-    {
-        if (item is not null && Data.ItemReferences.Contains(item.Reference))
-        {
-            Initialize();
         }
     }
 
