@@ -6,6 +6,7 @@ using Engine.Assets;
 using Engine.Drawing;
 using Engine.Injection;
 using Engine.Input;
+using Engine.Ui;
 using Game.Expedition.Advisor;
 using Game.Merge;
 using Game.Module.Tutorial.Triggers;
@@ -81,11 +82,39 @@ public sealed class ScenarioStepTests : MapFixture
         Host.Seconds(1);
         Assert.False(Get<AdvisorController>().IsActive<UIArrowModel>());
         Host.Press(Key.Escape);
-        Host.Seconds(1);
+        Host.Seconds(2);
         Assert.True(Get<AdvisorController>().IsActive<UIArrowModel>());
         Tap(1, 1);
         Host.Seconds(1.5);
         Assert.False(Get<AdvisorController>().IsActive<UIArrowModel>());
+    }
+
+    [Fact]
+    public void An_arrow_that_keeps_nobody_from_anything_comes_back_until_the_player_has_followed_it_and_rests_beside_a_hand()
+    {
+        Run(new ActivateButtonUIScenarioStepData { AnchorId = "HUD MergeButton", WithComplete = true });
+        Run(new SoftUIArrowScenarioStepData { Anchor = "HUD MergeButton" });
+        for (var round = 0; round < 3; round++)
+        {
+            Host.Until(() => Get<AdvisorController>().IsActive<UIArrowModel>());
+            Host.Until(() => !Get<AdvisorController>().IsActive<UIArrowModel>());
+        }
+
+        Host.Until(() => Get<AdvisorController>().IsActive<UIArrowModel>());
+        using (Get<AdvisorController>().HoldMarker(new TutorialUiHandModel(this, "HUD MergeButton", rotation: 0, hard: true)))
+        {
+            Host.Frames(2);
+            Assert.Equal(0, Host.Find("UIArrow").Get<CanvasGroup>()!.Alpha);
+        }
+
+        Host.Tap("Merge board");
+        Host.Seconds(1);
+        Host.Tap("Page/Home");
+        for (var second = 0; second < 12; second++)
+        {
+            Host.Seconds(1);
+            Assert.False(Get<AdvisorController>().IsActive<UIArrowModel>());
+        }
     }
 
     [Fact]

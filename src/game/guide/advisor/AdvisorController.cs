@@ -16,7 +16,7 @@ public sealed class AdvisorController : UIController<AdvisorModel>
         {
             foreach (var model in _cache.Values)
             {
-                if (model is not MapArrowModel { GivesWay: true })
+                if (!model.GivesWay)
                 {
                     return true;
                 }

@@ -12,6 +12,9 @@ public abstract class AdvisorModel(object key, bool hard, string path) : UIModel
     public object Key { get; } = key;
 
     public bool Hard { get; } = hard;
+
+    /// <summary>Whether it rests while the player is shown something else.</summary>
+    public bool GivesWay { get; init; }
 }
 
 /// <summary>A pointer that can follow a point of the map and goes by itself.</summary>

@@ -9,9 +9,6 @@ public sealed class MapArrowModel(object key, IPivot pivot, float duration, bool
     public const string PATH = "Assets/GameAssets/UI/Advisor/MapArrow";
 
     public float Rotation { get; } = rotation;
-
-    /// <summary>Whether the arrow rests while the player is shown something else.</summary>
-    public bool GivesWay { get; init; }
 }
 
 /// <summary>An arrow that points at an element of the canvas.</summary>

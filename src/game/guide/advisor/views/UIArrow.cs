@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Game.Expedition.Entities;
 using Game.Location;
+using Game.UI;
 
 namespace Game.Expedition.Advisor;
 
@@ -15,8 +16,19 @@ public sealed class UIArrow : AdvisorPointerBase<UIArrowModel>, IUpdate
     private bool _active;
     private Transform? _anchor;
 
+    [Inject]
+    private Attention Attention { get; set; } = null!;
+
+    [Inject]
+    private AdvisorController AdvisorController { get; set; } = null!;
+
+    private bool IsInTheWay =>
+        Model is { GivesWay: true } && (Attention.IsTakenFrom(owner: null) || AdvisorController.IsMoreThanAdviceShown);
+
     public void Update()
     {
+        CanvasGroup.Alpha = IsInTheWay ? 0 : 1;
+
         // What has a pivot is followed by its target.
         if (Model is { Pivot: null } && _anchor is { SceneObject.IsDestroyed: false })
         {

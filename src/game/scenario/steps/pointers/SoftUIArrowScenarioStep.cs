@@ -2,6 +2,7 @@ using Core.UI.Components;
 using Engine.Assets;
 using Engine.Ui;
 using Game.Expedition.Advisor;
+using Game.Merge;
 using Game.Quests;
 using Game.UI;
 
@@ -20,12 +21,17 @@ public sealed class SoftUIArrowScenarioStepData : ScenarioStepData<SoftUIArrowSc
 }
 
 /// <summary>
-/// Leaves an arrow behind that goes by itself, or when the player touches anything. It comes when the player is
-/// shown nothing else, or the touch that closes that would send it away unseen.
+/// Leaves an arrow behind that keeps the player from nothing. It comes when they are shown nothing else, and goes by itself or when
+/// they touch anything. After a while it is back, until they have pressed what it means, been on the merge board, or done without it
+/// what somebody asked for.
 /// </summary>
 public sealed class SoftUIArrowScenarioStep(ScenarioStepData data, IReadOnlyList<object> parameters)
     : ScenarioStep<SoftUIArrowScenarioStepData>(data, parameters)
 {
+    // Seconds. A lesson may only be about to begin.
+    private const float Moment = 0.5f;
+    private const float Pause = 6;
+
     [Inject]
     private AdvisorController AdvisorController { get; set; } = null!;
 
@@ -33,38 +39,56 @@ public sealed class SoftUIArrowScenarioStep(ScenarioStepData data, IReadOnlyList
     private Attention Attention { get; set; } = null!;
 
     [Inject]
+    private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
     private QuestManager QuestManager { get; set; } = null!;
+
+    private bool IsFree => Attention.IsFree && !AdvisorController.IsMoreThanAdviceShown && AnchorManager.HasAnchor(Data.Anchor);
 
     protected override void OnExecute()
     {
         if (AnchorManager.TryGetAnchor(Data.Anchor, out IAnchorTransform? anchor))
         {
-            ShowWhenFree(anchor.GetTransform().SceneObject).SafeForget();
+            PointUntilFollowed(anchor.GetTransform().SceneObject).SafeForget();
         }
 
         Complete();
     }
 
-    private async Flow ShowWhenFree(SceneObject element)
+    private async Flow PointUntilFollowed(SceneObject element)
     {
-        // Whoever has been there meanwhile needs no arrow, nor who has done without it what somebody asked for.
         using var end = CancellationTokenSource.CreateLinkedTokenSource(element.DestroyToken);
         var tasks = QuestManager.Quests.Select(quest => quest.Task).Where(task => task?.Record.Complete == false).ToArray();
+        var isNeedless = Flow.WaitUntil(() => Context.IsBoardOpen || Array.Exists(tasks, task => task!.Record.Complete), end.Token);
         var button = element.GetInParents<Button>();
         button?.Clicked += end.Cancel;
         try
         {
-            await Attention.Wait(end.Token);
+            while (!isNeedless.IsCompleted)
+            {
+                await Flow.WaitUntil(() => IsFree || isNeedless.IsCompleted, end.Token);
+                await Flow.Delay(Moment, end.Token);
+                if (IsFree && !isNeedless.IsCompleted)
+                {
+                    await Point(isNeedless, end.Token);
+                }
+            }
         }
         finally
         {
             button?.Clicked -= end.Cancel;
         }
+    }
 
-        if (!tasks.Any(task => task!.Record.Complete))
+    private async Flow Point(Flow isNeedless, CancellationToken token)
+    {
+        var arrow = new UIArrowModel(this, Data.Anchor, Data.Rotation, Data.Duration, hard: false, infinite: false) { GivesWay = true };
+        using (AdvisorController.HoldMarker(arrow))
         {
-            AdvisorController.ShowMarker(
-                new UIArrowModel(this, Data.Anchor, Data.Rotation, Data.Duration, hard: false, infinite: false));
+            await Flow.WaitUntil(() => !AdvisorController.IsActive(arrow) || isNeedless.IsCompleted, token);
         }
+
+        await Flow.WhenAny(isNeedless, Flow.Delay(Pause, token));
     }
 }
