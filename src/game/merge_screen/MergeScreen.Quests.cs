@@ -16,6 +16,9 @@ public sealed partial class MergeScreen
     /// <summary>Whether the cards of this showing are there.</summary>
     public bool IsQuestsListReady { get; private set; }
 
+    /// <summary>The cards of those for which there is enough of everything.</summary>
+    public IEnumerable<MergeQuestWidget> ReadyCards => _questsList.ActiveInstances<MergeQuestWidget>().Where(card => card.IsReady);
+
     [EventHandler(MergeQuestWidgetEvent.QUESTS_CHANGED)]
     private void UpdateQuestsHighlights() => SpawnQuests().SafeForget();
 

@@ -47,9 +47,21 @@ public sealed class Spotlight
     /// <param name="token">Ends it on the way.</param>
     /// <param name="transparent">Whether the player still sees the rest.</param>
     /// <param name="delay">Seconds between the light and the hand.</param>
+    /// <param name="goBack">What the back button does meanwhile; nothing without it.</param>
     public Flow<Light> Show(
-        object owner, string lifted, string pointed, float rotation, CancellationToken token, bool transparent = false, float delay = 0) =>
-        Show(lifted, () => AdvisorController.HoldMarker(new TutorialUiHandModel(owner, pointed, rotation, hard: true)), token, transparent, delay);
+        object owner,
+        string lifted,
+        string pointed,
+        float rotation,
+        CancellationToken token,
+        bool transparent = false,
+        float delay = 0,
+        Action? goBack = null)
+    {
+        return Show(lifted, Point, token, transparent, delay, goBack);
+
+        IDisposable Point() => AdvisorController.HoldMarker(new TutorialUiHandModel(owner, pointed, rotation, hard: true));
+    }
 
     /// <summary>The same with somebody who explains the element, in place of a hand. The player still sees the rest.</summary>
     /// <param name="lifted">The anchor of the element, which may still be on its way.</param>
@@ -68,7 +80,8 @@ public sealed class Spotlight
         }
     }
 
-    private async Flow<Light> Show(string lifted, Func<IDisposable> point, CancellationToken token, bool transparent, float delay = 0)
+    private async Flow<Light> Show(
+        string lifted, Func<IDisposable> point, CancellationToken token, bool transparent, float delay = 0, Action? goBack = null)
     {
         var light = new Light(UITutorialLocker);
         var patience = Flow.Delay(Patience, token);
@@ -80,8 +93,9 @@ public sealed class Spotlight
 
         try
         {
-            light.Hold(TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.UI));
-            light.Hold(WindowManager.ShowVeil(transparent));
+            var free = goBack is null ? TutorialLockFlags.UI : TutorialLockFlags.UI | TutorialLockFlags.BackButton;
+            light.Hold(TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~free));
+            light.Hold(WindowManager.ShowVeil(transparent, goBack: goBack));
             Dispatcher.Dispatch(new TooltipEvent(TooltipEvent.HIDE_ACTIVE));
             light.Hold(HighlightUtil.HighlightAnchor(lifted));
             if (delay > 0)

@@ -1,8 +1,11 @@
+using Core.Common;
+using Core.UI.Utils;
 using Game.Merge;
+using Game.UI;
 
 namespace Game.Tutorial.Utils;
 
-/// <summary>Leads the player off the merge board.</summary>
+/// <summary>Leads the player off the merge board. The cards of what they can do on the map now lead there as well.</summary>
 public sealed class WayToMap
 {
     private const string Button = "MergeBoardBack";
@@ -38,8 +41,16 @@ public sealed class WayToMap
             return;
         }
 
-        using var light = await Spotlight.Show(owner, Button, Button, rotation: 0, token, delay: Moment);
+        using var cards = LiftCards(Context.MergeScreen!);
+        using var light = await Spotlight.Show(
+            owner, Button, Button, rotation: 0, token, delay: Moment, goBack: Context.MergeScreen!.OnBackButton);
         pointed?.Invoke();
         await Flow.WaitUntil(() => !Context.IsBoardOpen, token);
+    }
+
+    private static Disposable LiftCards(MergeScreen screen)
+    {
+        var cards = screen.ReadyCards.Select(card => CanvasHighlightUtil.CreateHighlight(card.SceneObject)).ToList();
+        return new Disposable(() => cards.ForEach(card => card.Dispose()));
     }
 }

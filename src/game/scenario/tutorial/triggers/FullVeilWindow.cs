@@ -20,16 +20,20 @@ public sealed class FullVeilWindowModel : WindowModel
     {
     }
 
-    public static FullVeilWindowModel CreateModel(bool transparent, object? owner = null) =>
-        new(transparent ? PATH_TRANSPARENT : PATH_DEFAULT) { Owner = owner };
+    /// <summary>What the back button does meanwhile; nothing without it.</summary>
+    public Action? GoBack { get; init; }
+
+    public static FullVeilWindowModel CreateModel(bool transparent, object? owner = null, Action? goBack = null) =>
+        new(transparent ? PATH_TRANSPARENT : PATH_DEFAULT) { Owner = owner, GoBack = goBack };
 }
 
 public static class FullVeil
 {
     /// <summary>Covers the whole screen until the result is disposed.</summary>
-    public static IDisposable ShowVeil(this WindowManager windows, bool transparent = false, object? owner = null)
+    public static IDisposable ShowVeil(
+        this WindowManager windows, bool transparent = false, object? owner = null, Action? goBack = null)
     {
-        var model = FullVeilWindowModel.CreateModel(transparent, owner);
+        var model = FullVeilWindowModel.CreateModel(transparent, owner, goBack);
         windows.Show(model);
         return new Disposable(() =>
         {
@@ -56,9 +60,7 @@ public sealed class FullVeilWindow : Window<FullVeilWindowModel>, IWidgetVisibil
     /// <summary>Whatever the player wanted lies behind it.</summary>
     public void OnPointerClick(PointerEvent pointer) => UITutorialLocker.ShowTutorialAlert();
 
-    public override void OnBackButton()
-    {
-    }
+    public override void OnBackButton() => Model.GoBack?.Invoke();
 
     internal static SceneObject Build(Color color)
     {
