@@ -99,7 +99,7 @@ public sealed partial class MergeScreen
 
     protected override Flow ShowInitiation()
     {
-        _attention ??= Attention.Hold(isLasting: true);
+        _attention ??= Attention.Hold(isLasting: true, Attention.Board);
         Dispatcher.Dispatch(new HUDEvent(HUDEvent.HIDE));
         IsQuestsListReady = false;
         Transform.SetLast();

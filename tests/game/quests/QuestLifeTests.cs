@@ -307,19 +307,18 @@ public sealed class QuestLifeTests : LocationFixture
         game.Until(() => Get<QuestManager>().IsQuestConcluded(slow));
     }
 
-    [Theory]
-    [InlineData("LevelUpWindow")]
-    [InlineData("DailyTasksView")]
-    public void A_quest_with_a_card_ends_on_the_board_that_is_opened_in_the_breath_before_a_window_would_come(string window)
+    [Fact]
+    public void A_quest_with_a_card_ends_on_the_board_that_is_opened_in_the_breath_before_a_window_would_come()
     {
+        const string window = "DailyTasksView";
         using var game = Play();
         var card = AddPaidQuest("Pots2");
         var daily = Get<DailyTasksController>().DailyTasksRecord;
-        (daily.IsStarted, daily.DailyTasksWindowShown) = (window == "DailyTasksView", TimeMachine.Now.AddDays(-1));
+        (daily.IsStarted, daily.DailyTasksWindowShown) = (true, TimeMachine.Now.AddDays(-1));
         Preferences.Current.Set("TutorialManager.active", 0);
         game.Tap("Travel");
         Arrive(game, "MetaState");
-        Finish("Experience", window == "LevelUpWindow" ? 100 : 1);
+        Finish();
         Story.Add("Talk", $$"""
             "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin", "hidden": true }, "conclusionSteps": [{{Talk}}]
             """);

@@ -34,6 +34,7 @@ public sealed class RewardWindowTests : OrderFixture
     [InlineData("BankRewardPopup/Take", false)]
     [InlineData("BankRewardPopup/Take", true)]
     [InlineData("LevelUpWindow/Continue", false)]
+    [InlineData("LevelUpWindow/Continue", true)]
     [InlineData("ExpeditionCompleteWindow/Continue", false)]
     public void Rewards_are_seen_to_land_on_the_one_row_of_counters(string button, bool isOnBoard)
     {

@@ -40,11 +40,11 @@ public sealed class SkippedStoryTests : DeveloperFixture
     {
         Begin(hasStory: true);
         var player = new SensiblePlayer(Game);
-        var lessons = 0;
+        var (lessons, skipped) = (0, 0);
         for (var deeds = 1; !IsOver(LastQuest); deeds++)
         {
             Assert.True(deeds < Patience * Quiet, $"stuck: {player.Thoughts}");
-            if (Find<QuestManager>()?.Quests.FirstOrDefault() is not { } quest || !(IsTaught || deeds % Quiet == 0))
+            if (Find<QuestManager>()?.Quests.FirstOrDefault() is not { } quest || !(IsTaught || deeds - skipped >= Quiet))
             {
                 player.Act();
                 continue;
@@ -56,6 +56,7 @@ public sealed class SkippedStoryTests : DeveloperFixture
             }
 
             SkipUntilOver(quest.Reference.AssetName);
+            skipped = deeds;
         }
 
         Assert.True(lessons > 10);

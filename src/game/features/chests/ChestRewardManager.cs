@@ -96,7 +96,7 @@ public sealed class ChestRewardManager : IDisposable
     {
         if (chests.Count > 0)
         {
-            using var turn = await Attention.Take(_cancellationTokenSource.Token);
+            using var turn = await Attention.Take(_cancellationTokenSource.Token, Attention.Board);
             var opened = await Flow.WhenAll(chests.Select(UnpackChest));
             await ShowRewardPopup(opened.SelectMany(packs => packs).Group(), context);
         }

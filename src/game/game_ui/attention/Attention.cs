@@ -16,6 +16,11 @@ public sealed class Attention
     private const float Patience = 12;
     private const float LongPatience = 20;
 
+    /// <summary>
+    /// Who holds it while the merge board is open. What may lie over the board waits in this one's name: for everything but that.
+    /// </summary>
+    public static readonly object Board = new();
+
     // Whoever holds it for as long as the player wants; none for those who let nobody else come first.
     private readonly List<object?> _lasting = [];
     private int _passing;
@@ -81,9 +86,9 @@ public sealed class Attention
     }
 
     /// <summary>Waits until something new may be shown, then holds the player's attention for it. One goes on at a time.</summary>
-    public async Flow<IDisposable> Take(CancellationToken token = default)
+    public async Flow<IDisposable> Take(CancellationToken token = default, object? owner = null)
     {
-        await Wait(token);
+        await Wait(token, owner);
         return Hold(isLasting: true);
     }
 
@@ -121,7 +126,7 @@ public sealed class Attention
 
     private void Change(bool isLasting)
     {
-        if (isLasting || (IsQuiet && _lasting.Count == 0))
+        if (isLasting || IsQuiet)
         {
             _busySince = Clock.Current.Time;
         }

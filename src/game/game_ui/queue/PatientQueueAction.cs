@@ -14,12 +14,15 @@ public abstract class PatientQueueAction : QueueAction
     /// <summary>Asks for another turn; none for what the player waits for.</summary>
     internal Action? ComeBack { get; set; }
 
+    /// <summary>In whose name it waits for the player's attention, such as the merge board's if it may lie over that.</summary>
+    internal virtual object? Owner => null;
+
     [Inject]
     private Attention Attention { get; set; } = null!;
 
     public sealed override void Execute(Action terminate, Action complete)
     {
-        if (ComeBack is null || Attention.IsFree)
+        if (ComeBack is null || Attention.IsFreeFor(Owner))
         {
             base.Execute(terminate, complete);
             Run().SafeForget();

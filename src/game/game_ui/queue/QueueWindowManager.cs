@@ -58,7 +58,7 @@ public sealed class QueueWindowManager
     public async Flow Enqueue(PatientQueueAction action, string priority, bool immediately, CancellationToken token = default)
     {
         action.ComeBack = () => Enqueue(action, priority, immediately, token).SafeForget();
-        await Attention.Wait(token);
+        await Attention.Wait(token, action.Owner);
         if (!immediately)
         {
             await Flow.NextFrame(token);

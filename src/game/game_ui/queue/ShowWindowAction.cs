@@ -17,6 +17,8 @@ public sealed class ShowWindowAction<T>(T model, float timeout, Func<bool>? chec
 
     public override bool Transient => true;
 
+    internal override object? Owner => Attention.Board;
+
     [Inject]
     private WindowManager WindowManager { get; set; } = null!;
 

@@ -1,5 +1,6 @@
 using Core.Common;
 using Core.UI;
+using Game.UI;
 
 namespace Game.HardHints;
 
@@ -23,12 +24,16 @@ public sealed class HardHintsManager : IHardHintsManager, IDisposable
     private IHardHintModel? _hintModel;
     private HardHintTrigger? _trigger;
     private IHardHintView? _hint;
+    private IDisposable? _attention;
     private CancellationTokenSource? _cancellationTokenSource;
 
     public bool IsShowing => _hintModel is not null;
 
     [Inject]
     private IUIManager UIManager { get; set; } = null!;
+
+    [Inject]
+    private Attention Attention { get; set; } = null!;
 
     public Flow ShowHintAsync(IHardHintModel hintModel, HardHintTrigger? closeTrigger = null)
     {
@@ -43,6 +48,7 @@ public sealed class HardHintsManager : IHardHintsManager, IDisposable
         }
 
         _hintModel = hintModel;
+        _attention = Attention.Hold(isLasting: true);
         _trigger = closeTrigger;
         ContainerContext.Instance.Inject(hintModel);
         if (closeTrigger is not null)
@@ -72,6 +78,7 @@ public sealed class HardHintsManager : IHardHintsManager, IDisposable
         CancelAndDispose(ref _cancellationTokenSource);
         var model = _hintModel;
         _hintModel = null;
+        _attention?.Dispose();
         model?.Dispose();
     }
 

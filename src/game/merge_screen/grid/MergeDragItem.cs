@@ -11,12 +11,16 @@ public sealed partial class MergeDragItem : Component
 {
     private const float ScaleTime = 0.09f;
 
+    private IDisposable? _attention;
     private Tween? _scaleTween;
     private RectTransform _root = null!;
     private Image _icon = null!;
 
     /// <summary>How much larger the item is while it is held.</summary>
     public float ScaleMagnitude { get; init; } = 1.12f;
+
+    [Inject]
+    private Attention Attention { get; set; } = null!;
 
     /// <summary>Where it stands, as a cell's item stands in its cell.</summary>
     public Vector3 Position => _root.Position;
@@ -45,6 +49,10 @@ public sealed partial class MergeDragItem : Component
         SceneObject.SetActive(itemRecord is not null);
         ShowIcon(itemRecord?.Reference).SafeForget();
     }
+
+    protected override void OnEnable() => _attention = Attention.Hold(isLasting: true);
+
+    protected override void OnDisable() => _attention?.Dispose();
 
     private async Flow ShowIcon(ItemReference? reference) =>
         _icon.Picture = reference is null ? null : await reference.LoadItemIcon();

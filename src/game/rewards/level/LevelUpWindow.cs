@@ -2,6 +2,7 @@ using System.Numerics;
 using Core.Items;
 using Core.UI.Components;
 using Core.UI.Components.HUD;
+using Core.UI.Components.Widget;
 using Core.UI.Components.Window;
 using Engine.Motion;
 using Engine.Text;
@@ -10,7 +11,7 @@ using Game.Rewards;
 
 namespace Game.Profile;
 
-public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>
+public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>, IWidgetVisibilityController
 {
     private const string Unlocking = "unlocking";
 
@@ -28,6 +29,12 @@ public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>
     [Inject]
     private RewardHandover Handover { get; set; } = null!;
 
+    [Inject]
+    private WidgetController WidgetController { get; set; } = null!;
+
+    /// <summary>It is too high for the counters of the merge board to lie over it.</summary>
+    public WidgetState GetWidgetVisibility(string guid) => WidgetState.Veil;
+
     protected override async Flow Initialize()
     {
         Model.Prepare();
@@ -44,6 +51,8 @@ public sealed partial class LevelUpWindow : Window<LevelUpWindowModel>
 
     protected override Flow HideInitiation()
     {
+        // The gifts land on counters that can be seen.
+        WidgetController.Remove(this);
         _landing = Handover.Give(() =>
         {
             Handover.Show(Model.Refilled);
