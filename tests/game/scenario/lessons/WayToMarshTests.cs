@@ -12,6 +12,15 @@ public sealed class WayToMarshTests() : HomeFixture("M_001ML_Quest07", WorldMap)
     private static bool IsAtMarsh => ContainerContext.Instance.Container?.Find<ILocationContext>()?.LocationModel?.ID == "P_002MM";
 
     [Fact]
+    public void Nobody_can_sail_before_they_have_heard_why()
+    {
+        Host.Until(() => Host.TryFind("DialogWindow") is not null);
+        Assert.Null(Host.TryFind("Ways/Open"));
+        HearPeopleOut();
+        Host.Until(() => Host.CanTap("Ways/Open/Travel"));
+    }
+
+    [Fact]
     public void Hands_lead_over_the_map_to_the_marsh()
     {
         HearPeopleOut();
