@@ -5,6 +5,7 @@ using Game.Core;
 using Game.Expedition;
 using Game.Location;
 using Game.Profile;
+using Game.Quests;
 using Game.Settings;
 using Game.UI.Transition;
 
@@ -79,6 +80,21 @@ public sealed class LockedZoneTests : GiverFixture
         Host.Seconds(2);
         Host.Tap("RewardChestPopup/Body/Take");
         Host.Seconds(6);
+        Assert.DoesNotContain(Map.Entities, IsOpeningZone);
+    }
+
+    [Fact]
+    public void People_speak_only_when_the_fog_has_gone()
+    {
+        Get<PlayerController>().ProvideLevel(3);
+        Host.Seconds(2);
+        Story.Add("Yard", """
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
+            "activationSteps": [{ "$type": "DialogStepConfig", "dialog": "Admin/Dialogs/Test_Dialog" }]
+            """);
+        Get<QuestManager>().SetDirty();
+        Host.Tap("Continue");
+        Host.Until(() => Host.TryFind("DialogWindow") is not null);
         Assert.DoesNotContain(Map.Entities, IsOpeningZone);
     }
 

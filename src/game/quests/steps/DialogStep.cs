@@ -4,6 +4,7 @@ using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Location;
 using Game.Location.CameraControl;
+using Game.LockedZone;
 using Game.Scenario.ScenarioSteps;
 using Game.Tags;
 using Game.UI;
@@ -48,9 +49,19 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
     [Inject]
     private CameraController Camera { get; set; } = null!;
 
+    // Only the home has them.
+    [Inject(Optional = true)]
+    private LockedZonesManager? Zones { get; set; }
+
     public override async Flow Execute(CancellationToken cancellation)
     {
         using var turn = await Attention.Take(cancellation);
+        if (Zones is not null)
+        {
+            // People may speak of land that has just become the player's.
+            await Zones.Check();
+        }
+
         if (Config.Subject is { } subject && Context.FindTarget(subject) is { } thing)
         {
             // They begin to talk meanwhile.
