@@ -442,7 +442,7 @@ public sealed class QuestLifeTests : LocationFixture
     }
 
     [Fact]
-    public void People_talk_about_a_chest_only_when_the_player_has_seen_what_is_in_it()
+    public void A_chest_opens_before_its_quest_is_ticked_and_people_talk_after_that()
     {
         using var game = Play();
         var presentation = new FlowSource();
@@ -458,10 +458,11 @@ public sealed class QuestLifeTests : LocationFixture
         game.Seconds(2);
         game.Tap("RewardChestPopup/Body/Open");
         game.Seconds(2);
-        Assert.Null(game.TryFind("DialogWindow"));
+        Assert.False(IsTicked(game));
         game.Tap("RewardChestPopup/Body/Take");
-        game.Seconds(2);
-        Assert.NotNull(game.TryFind("DialogWindow"));
+        game.Until(() => IsTicked(game));
+        Assert.Null(game.TryFind("DialogWindow"));
+        game.Until(() => game.TryFind("DialogWindow") is not null);
     }
 
     [Fact]

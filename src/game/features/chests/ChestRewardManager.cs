@@ -1,3 +1,4 @@
+using Core.Common;
 using Core.GameState;
 using Core.Items;
 using Core.PlayerProfile;
@@ -19,6 +20,10 @@ namespace Game.Expedition.Features;
 public sealed class ChestRewardManager : IDisposable
 {
     private readonly CancellationTokenSource _cancellationTokenSource = new();
+    private int _unseen;
+
+    /// <summary>Whether the player has a chest into which they are still to look.</summary>
+    public bool IsAwaited => _unseen > 0;
 
     [Inject]
     private PendingRewards RewardManager { get; set; } = null!;
@@ -96,6 +101,8 @@ public sealed class ChestRewardManager : IDisposable
     {
         if (chests.Count > 0)
         {
+            _unseen++;
+            using var seen = new Disposable(() => _unseen--);
             using var turn = await Attention.Take(_cancellationTokenSource.Token, Attention.Board);
             var opened = await Flow.WhenAll(chests.Select(UnpackChest));
             await ShowRewardPopup(opened.SelectMany(packs => packs).Group(), context);

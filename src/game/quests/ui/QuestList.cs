@@ -4,6 +4,7 @@ using Core.UI.Components;
 using Core.UI.Components.Window;
 using Core.UI.ModuleInjection;
 using Game.Audio;
+using Game.Expedition.Features;
 using Game.Location;
 using Game.UI;
 
@@ -42,6 +43,9 @@ public sealed partial class QuestList : UIModule, IQuestWidgetProcessor
     private Attention Attention { get; set; } = null!;
 
     [Inject]
+    private ChestRewardManager Chests { get; set; } = null!;
+
+    [Inject]
     private ILocationContext Context { get; set; } = null!;
 
     private bool IsVisible => IsActiveAndEnabled && HudController.IsHudVisible;
@@ -78,7 +82,8 @@ public sealed partial class QuestList : UIModule, IQuestWidgetProcessor
         LeaveWhenPaid(task).SafeForget();
     }
 
-    public bool CanShowCompletion(QuestModel quest) => CanPresent(complete: true);
+    // It may be about a chest that the player has just got, and wants to look into first.
+    public bool CanShowCompletion(QuestModel quest) => CanPresent(complete: true) && !Chests.IsAwaited;
 
     public Flow ShowQuestTooltip(string questName)
     {
