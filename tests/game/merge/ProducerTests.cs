@@ -60,16 +60,18 @@ public sealed class ProducerTests : BoardFixture
     }
 
     [Fact]
-    public void Without_a_free_cell_or_a_lootbox_nothing_is_placed()
+    public void Without_a_free_cell_or_a_lootbox_nothing_is_placed_and_the_player_reads_why()
     {
         Board();
         Manager.TryAddLootbox();
         Assert.Empty(Look());
+        Assert.True(Host.Shows("The workshop at home makes barrels."));
 
         Give(Lootbox, 1);
         Board(Enumerable.Repeat("a1 b1 a1 b1 a1 b1 a1 b1 a1", 7).ToArray());
         Manager.TryAddLootbox();
         Assert.Equal(1, Get<IProfileManager>().Get<MergeLootboxRecord>().Count);
+        Assert.True(Host.Shows("There's no room on the board."));
     }
 
     private static void Give(ItemReference item, int amount) =>

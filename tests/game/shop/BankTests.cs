@@ -211,15 +211,17 @@ public sealed class BankTests : BankFixture
     }
 
     [Fact]
-    public void There_is_one_visit_at_a_time_and_whoever_waits_for_another_goes_on()
+    public void There_is_one_visit_at_a_time_which_can_turn_to_the_other_tab_and_whoever_waits_for_another_goes_on()
     {
         using var game = Play();
         Enter(game);
         var second = Get<BankMediator>().ShowImmediate(new BankPopupModel("test", BankPopupModel.ENERGY));
-        Get<BankMediator>().Show(new BankPopupModel("test", BankPopupModel.ENERGY), 1);
         Assert.True(second.HideCompletion.IsCompleted);
         game.Seconds(1);
         Assert.Equal((true, false), (game.Shows("Picnic"), game.Shows("Snack")));
+        game.Tap("Energy/More");
+        game.Seconds(1);
+        Assert.Equal((false, true), (game.Shows("Picnic"), game.Shows("Snack")));
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class HomeGiversTests : LocationFixture
         Expect("Stall_01", "-2 Pots2");
         game.Clock.Advance(600);
         game.Seconds(1);
-        Change(() => game.Tap("ProductionReadyTooltip/Paper"), "6 MetaEnergy", "5 Coin");
+        Expect("Stall_01", "6 MetaEnergy", "5 Coin");
         Change(() => game.Tap("FreeGeneratorInlay/Gift/Paper"), "1 PorchChest");
         game.Seconds(2);
         Change(
@@ -84,6 +84,9 @@ public sealed class HomeGiversTests : LocationFixture
             Assert.Equal(Vector3.One, Find("M_001ML_Kitchen_01").SceneObject.Get<EntityLook>()!.Body.LocalScale);
             game.Seconds(25);
             TapThing(game, "Kitchen_02");
+            game.Tap(game.PointOf(game.Find("Tabs/Content").Transform.Children[^1].SceneObject));
+            game.Frames(2);
+            Assert.True(game.Shows("The building learns this at level 2."));
             Change(() => game.Tap("ProductionBuildingPopup/Buttons/Main"), "-2 Bakes2");
         }
 

@@ -19,9 +19,23 @@ public sealed class BankMediator
 
     private bool IsOpen => WindowManager.IsActive<BankPopupModel>();
 
-    /// <summary>Opens it as soon as nothing else is in the way, or not at all if that takes too long.</summary>
-    public void Show(BankPopupModel model, float timeout) => Queue.Show(
-        model, timeout, () => !IsOpen && Tabs.IsAvailable(model.Type), priority: ShowBankActionPriorities.ShowBankAction);
+    /// <summary>
+    /// Opens it as soon as nothing else is in the way, or not at all if that takes too long. An open one turns to the other tab.
+    /// </summary>
+    public void Show(BankPopupModel model, float timeout)
+    {
+        if (WindowManager.GetLifecycle<BankPopupModel>() is { } visit)
+        {
+            if (visit.Type != model.Type && Tabs.IsAvailable(model.Type))
+            {
+                visit.ChangeBank(model.Type);
+            }
+        }
+        else
+        {
+            Queue.Show(model, timeout, () => !IsOpen && Tabs.IsAvailable(model.Type), priority: ShowBankActionPriorities.ShowBankAction);
+        }
+    }
 
     /// <summary>Opens it at once, for those who wait until the player has left again.</summary>
     public IUILifecycle ShowImmediate(BankPopupModel model)

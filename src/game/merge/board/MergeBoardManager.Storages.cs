@@ -18,8 +18,19 @@ public sealed partial class MergeBoardManager
     /// <summary>Puts the next waiting lootbox onto the board, as near to the middle as it can lie.</summary>
     public void TryAddLootbox()
     {
-        if (GetEmptyCell(BoardCenter, includeOrigin: true) is not { } cell
-            || !LootboxController.TryLootboxDequeue(out var lootbox, out var component))
+        if (!LootboxController.HasLootbox)
+        {
+            View.ShowHint("lootbox.none");
+            return;
+        }
+
+        if (GetEmptyCell(BoardCenter, includeOrigin: true) is not { } cell)
+        {
+            View.ShowNoFreeSpace();
+            return;
+        }
+
+        if (!LootboxController.TryLootboxDequeue(out var lootbox, out var component))
         {
             return;
         }

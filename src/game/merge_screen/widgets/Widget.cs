@@ -22,6 +22,8 @@ public class Widget(WidgetParts parts) : WidgetComponent
     [Inject]
     private ItemManager ItemManager { get; set; } = null!;
 
+    private bool IsLit => _state is WidgetState.Full or WidgetState.Short;
+
     private int CurrentAmount => ItemManager.Get<ConsumablePack>(Item).Amount;
 
     public static Widget BuildCounter(Ui place, Func<PlayerItems, ItemReference> item, string icon, Action? onMore = null) =>
@@ -60,8 +62,8 @@ public class Widget(WidgetParts parts) : WidgetComponent
     protected override void OnWidgetVisible(IWidgetVisibilityController visibilityController)
     {
         _state = visibilityController.GetWidgetVisibility(Item.Guid);
-        SetInteractable(_state == WidgetState.Full);
-        if (_state is WidgetState.Full or WidgetState.Short)
+        SetInteractable(IsLit);
+        if (IsLit)
         {
             PushLayer();
         }
@@ -128,7 +130,7 @@ public class Widget(WidgetParts parts) : WidgetComponent
     private void ShowState()
     {
         parts.Group.Alpha = _state == WidgetState.Hidden ? 0 : 1;
-        if (_state is WidgetState.Full or WidgetState.Short)
+        if (IsLit)
         {
             Transform.LocalScale = new(_state == WidgetState.Short ? ShortScale : 1);
         }

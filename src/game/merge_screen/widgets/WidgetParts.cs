@@ -1,6 +1,7 @@
 using Core.Items;
 using Core.UI.Components;
 using Engine.Assets;
+using Engine.Motion;
 using Engine.Text;
 using Engine.Ui;
 using Game.FlyItems;
@@ -28,7 +29,8 @@ public sealed record WidgetParts(ItemReference Item, BurstAnimator Amount, Canva
         Button? more = null;
         if (onMore is not null)
         {
-            // The plus alone is small for a finger.
+            // The plus alone is small for a finger. Only that springs: how large the whole is depends on what lies open.
+            place.Add<Animator>().State("Idle");
             place.Button(onMore).Clicks();
             number.Element.Rect.OffsetMax = new(-Plus - (5 * Sizes.Unit), 0);
             more = place.Child("More").Anchor(1, 0.5f).At(-Plus / 2, 0).RoundButton(Paint.Green, "ui/icon_plus", onMore, Plus).Get<Button>();

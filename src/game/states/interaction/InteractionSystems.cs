@@ -35,6 +35,7 @@ public static class InteractionSystems
         Everywhere<ShowEntityTooltipSystem>(),
         Everywhere<ShowGeneratorTooltipSystem>(),
         Everywhere<ShowHarvestableTooltipSystem>(),
+        Everywhere<ProductionBuildingTapSystem>(),
         Everywhere<ResourceExchangerInteractionSystem>(),
         Everywhere<ResourceExchangerSystem>(),
         Everywhere<RenewEntityTooltipSystem>(),

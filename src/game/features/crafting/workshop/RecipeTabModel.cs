@@ -1,3 +1,4 @@
+using Core.Localization;
 using Game.Crafting.Configs;
 
 namespace Game.Crafting.UI;
@@ -12,6 +13,9 @@ public sealed class RecipeTabModel(CraftRecipe recipe, RecipeStateModel state, A
     public CraftRecipe Recipe { get; } = recipe;
 
     public RecipeStateModel State { get; } = state;
+
+    /// <summary>What a tap is answered with, if it chooses nothing.</summary>
+    public LocalizationText Refusal { get; init; }
 
     public bool Selected
     {

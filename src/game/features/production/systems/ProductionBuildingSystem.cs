@@ -1,5 +1,6 @@
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.EntityComponents;
+using Game.Expedition.Features.Tooltips;
 using Game.Meta.Buildings;
 using Game.TamselECS;
 
@@ -18,4 +19,12 @@ public sealed class ProductionBuildingSystem(ProductionBuildingManager productio
             sign.SetupProduct(entity.Get<ProductionBuilding>().MainProduct.Reference);
         }
     }
+}
+
+/// <summary>Gives what is ready.</summary>
+public sealed class ProductionBuildingTapSystem(ProductionBuildingManager productionBuildingManager) : GiverTapSystem
+{
+    protected override Filter GetFilter(World world) => world.CreateFilter<ShowTooltip>().Include<ProductionBuilding>();
+
+    protected override void Tap(Entity entity, IEntity mapEntity) => productionBuildingManager.CollectResult(entity.Id);
 }

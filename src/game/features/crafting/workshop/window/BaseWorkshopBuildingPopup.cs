@@ -1,4 +1,5 @@
 using Core.Items;
+using Core.Localization;
 using Core.UI.Components;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Window;
@@ -12,6 +13,7 @@ using Game.Expedition.Entities;
 using Game.Expedition.Entities.Views;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
+using Game.Expedition.Maps;
 using Game.Expedition.Search.Model;
 using Game.Merge.Configs;
 using Game.Requirements;
@@ -200,10 +202,17 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
             _recipeTabs.Add(new RecipeTabModel(recipe, state, SelectRecipe));
         }
 
-        _recipeTabs.AddRange(_craftStation.LockedRecipes.Select(static recipe =>
-            new RecipeTabModel(recipe, new RecipeStateModel(recipe.Product, isLocked: true), clickCallback: null)));
+        _recipeTabs.AddRange(_craftStation.LockedRecipes.Select(recipe =>
+            new RecipeTabModel(recipe, new RecipeStateModel(recipe.Product, isLocked: true), clickCallback: null) { Refusal = GetRefusal(recipe) }));
         _recipesList.Spawn<RecipeTabModel, RecipeTab>(_recipeTabs).SafeForget();
     }
+
+    /// <summary>Says which stage of the workshop will make it, if the designers have planned one.</summary>
+    private LocalizationText GetRefusal(CraftRecipe recipe) => MapLife.Of(Model.Entity).Forms
+        .Select(static form => form.Kind)
+        .FirstOrDefault(kind => kind.GetAny<CraftStation>()?.Recipes.Contains(recipe) == true)?.GetAny<BuildingInfo>() is { Level: var level }
+            ? new LocalizationText("craft.locked", level)
+            : "meta.upgrade.notavailable.quest.hint";
 
     private void SelectRecipe(RecipeTabModel tab)
     {

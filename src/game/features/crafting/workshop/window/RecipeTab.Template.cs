@@ -1,5 +1,6 @@
 using Core.UI.Components;
 using Core.UI.StateView;
+using Core.UI.Tooltips.Components;
 using Engine.Assets;
 using Engine.Text;
 using Engine.Ui;
@@ -29,6 +30,7 @@ public sealed partial class RecipeTab
         content = tab.Child("State").Fill(top: NameHeight, bottom: Margin).Untouchable();
         content.Element.Add(display);
         view._dish = display.DrawDish(content, Tray, out view._gain).Get<Image>();
+        view._tooltip = tab.Add<TooltipPresenter>();
         view._stateViewContainer = tab.Get<StateViewContainer>();
         view._state = display;
         view._name = name.Get<LocalizationModule>();

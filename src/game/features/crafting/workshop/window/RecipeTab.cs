@@ -1,5 +1,6 @@
 using Core.UI.Components;
 using Core.UI.StateView;
+using Core.UI.Tooltips.Components;
 using Engine.Ui;
 
 namespace Game.Crafting.UI;
@@ -15,6 +16,7 @@ public sealed partial class RecipeTab : ListViewComponent<RecipeTabModel>
     private LocalizationModule _name = null!;
     private Image _dish = null!;
     private SceneObject _gain = null!;
+    private TooltipPresenter _tooltip = null!;
     private RecipeTabModel? _shown;
 
     public override Flow Initialize()
@@ -36,5 +38,15 @@ public sealed partial class RecipeTab : ListViewComponent<RecipeTabModel>
 
     private void ShowSelected() => _stateViewContainer.State = Model.Selected ? SELECTED : NOT_SELECTED;
 
-    private void OnClick() => Model.Click();
+    private void OnClick()
+    {
+        if (Model.Refusal.IsValid)
+        {
+            _tooltip.ShowTooltip(Model.Refusal);
+        }
+        else
+        {
+            Model.Click();
+        }
+    }
 }
