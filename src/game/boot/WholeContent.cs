@@ -63,7 +63,7 @@ internal static class WholeContent
     {
         try
         {
-            if (Persistence.LoadUnsafe(Constants.PROFILE_FILE_NAME) is not { } saved)
+            if ((Persistence.LoadUnsafe(SavedStates.LAST) ?? Persistence.LoadUnsafe(SavedStates.EARLIER)) is not { } saved)
             {
                 return false;
             }

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Core.Common;
 using Core.Events;
 using Engine.Files;
@@ -173,9 +174,10 @@ public sealed class ProfileSavingTests : PlayFixture
     [InlineData("flipped")]
     [InlineData("no version")]
     [InlineData("other json")]
-    public void A_damaged_profile_is_kept_and_a_new_one_begins(string damage)
+    public void A_damaged_profile_is_kept_and_an_earlier_one_takes_its_place_or_else_a_new_one(string damage)
     {
         Start();
+        Give(Coin, 1);
         Quit();
         var whole = Persistence.LoadBytes("Profile.json")!;
         byte[] damaged = damage switch
@@ -187,19 +189,77 @@ public sealed class ProfileSavingTests : PlayFixture
             "no version" => "{\"UserID\":\"x\"}"u8.ToArray(),
             _ => "[1, 2]"u8.ToArray(),
         };
-        Persistence.Save("Profile.json", damaged);
         var player = new ScriptedServices();
         SystemServices.Current = player;
 
+        GoOnWith(damaged, "Profile.json");
+        Assert.Equal((51, "profile.earlier.text"), (Amount(Coin), player.Question!.Message));
+        Assert.Equal(damaged, System.IO.File.ReadAllBytes(Assert.Single(KeptFiles)));
+        Assert.Contains(Log, line => line.Text.Contains(KeptFiles.Single()));
+        player.Answer(0);
+
+        GoOnWith(damaged, "Profile.json", "EarlierProfile.json");
+        Assert.Equal((50, "profile.unreadable.text"), (Amount(Coin), player.Question!.Message));
+        Assert.Equal(damaged, System.IO.File.ReadAllBytes(Assert.Single(Directory.GetFiles(Persistence.PATH, "EarlierProfile.json_*"))));
+    }
+
+    [Theory]
+    [InlineData("(?<=\"Consumable)s", 'r')]
+    [InlineData("(?<=\"Reference\":\").", '?')]
+    [InlineData("(?<=\"Cons)umables.*?Tran(?=sient\")", '\0')]
+    public void Damage_that_costs_a_part_of_the_profile_leads_back_too(string place, char damage)
+    {
+        Start();
+        Give(Coin, 1);
+        Quit();
+        var damaged = Regex.Replace(File!, place, lost => new string(damage, lost.Length));
+        Assert.NotEqual(File, damaged);
+        var player = new ScriptedServices();
+        SystemServices.Current = player;
+
+        GoOnWith(SafeFile.Utf8.GetBytes(damaged), "Profile.json");
+
+        Assert.Equal((51, "profile.earlier.text"), (Amount(Coin), player.Question?.Message));
+        Assert.Equal(damaged, SafeFile.ReadText(Assert.Single(KeptFiles)));
+    }
+
+    [Fact]
+    public void While_the_disk_refuses_to_read_no_new_game_begins()
+    {
+        ExpectError("The disk refuses");
+        Start();
+        Quit();
+        System.IO.File.Delete(Place);
+        var reads = 0;
+        SafeFile.BeforeStep = () =>
+        {
+            if (++reads == 2)
+            {
+                throw new IOException("The disk refuses.");
+            }
+        };
+
+        Start();
+        Frames(5, 1);
+
+        Assert.Null(Profile.Profile);
+        Assert.Null(File);
+    }
+
+    [Fact]
+    public void The_earlier_state_is_ten_minutes_of_play_old_at_most()
+    {
+        const string Earlier = "EarlierProfile.json";
         Start();
         Frames(1);
         Quit();
-
-        Assert.Equal(damaged, System.IO.File.ReadAllBytes(Assert.Single(KeptFiles)));
-        Assert.Equal(50, Amount(Coin));
-        Assert.Contains(Log, line => line.Text.Contains(KeptFiles.Single()));
-        Dispatcher.Dispatch(new SignalEvent(ApplicationEventSignal.STARTED));
-        Assert.Equal("profile.unreadable.text", player.Question!.Message);
+        for (var minute = 1; minute <= 11; minute++)
+        {
+            Give(Coin, 1);
+            Frames(600, 0.1);
+            Quit();
+            Assert.Contains($"\"Amount\":{(minute < 10 ? 50 : 60)}", Persistence.LoadUnsafe(Earlier));
+        }
     }
 
     [Theory]
@@ -279,6 +339,15 @@ public sealed class ProfileSavingTests : PlayFixture
 
         Assert.Equal(99, Profile.CurrentVersion.Major);
         Assert.Empty(KeptFiles);
+    }
+
+    private void GoOnWith(byte[] content, params string[] files)
+    {
+        Array.ForEach(files, file => Persistence.Save(file, content));
+        Start();
+        Frames(1);
+        Quit();
+        Dispatcher.Dispatch(new SignalEvent(ApplicationEventSignal.STARTED));
     }
 
     // The start asks for a save of its own; it is over when the test begins.

@@ -1,4 +1,5 @@
 using Core.Common;
+using Core.PlayerProfile;
 using Core.Purchasing.Inventory;
 using Core.Purchasing.Store;
 using Driver;
@@ -6,13 +7,13 @@ using Engine.Files;
 
 /// <summary>
 /// Lives through a purchase and keeps what lies on the disk before each step of each write. Every one of these moments may
-/// be the last, so from each of them the game goes on.
+/// be the last, so from each of them the game goes on, also when the saved game is lost later.
 /// </summary>
 public sealed class KilledPurchaseTests : BankFixture
 {
     private static readonly (int, int, int) s_before = (100, 100, 20);
     private static readonly (int, int, int) s_after = (1300, 200, 90);
-    private static readonly string[] s_files = [Constants.PROFILE_FILE_NAME, InventoryManager.INVENTORY_FILE, SimulatedStore.FILE];
+    private static readonly string[] s_files = [SavedStates.LAST, SavedStates.EARLIER, InventoryManager.INVENTORY_FILE, SimulatedStore.FILE];
 
     // Files by their names.
     private readonly List<Dictionary<string, string>> _moments = [];
@@ -50,6 +51,8 @@ public sealed class KilledPurchaseTests : BankFixture
         Assert.InRange(_moments.Count, 6, 100);
         foreach (var moment in _moments)
         {
+            GoOnFrom(moment);
+            moment.Remove(SavedStates.LAST);
             GoOnFrom(moment);
         }
     }

@@ -1,5 +1,7 @@
 using System.Text;
+using Core.Common;
 using Core.Items;
+using Core.PlayerProfile;
 using Engine.Files;
 using Engine.Net;
 using Engine.Platform;
@@ -43,6 +45,7 @@ public sealed class SnapshotTests : DeveloperFixture
         Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("-40 Coin"), "test"));
         Game.Tap("Load");
         PlayUntil(() => Application.Current.IsQuitAsked);
+        Assert.False(Persistence.Exists(SavedStates.EARLIER));
         Begin();
         Assert.Equal(100, Amount("Coin"));
         var old = Assert.Single(Directory.GetFiles(DataFolder.Path, "Profile.json_*"));

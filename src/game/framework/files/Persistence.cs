@@ -17,6 +17,9 @@ public static class Persistence
 
     public static bool Exists(string path) => File.Exists(Full(path));
 
+    /// <summary>When the file was written, by the clock on the wall.</summary>
+    public static DateTime GetTime(string path) => TimeZoneInfo.ConvertTimeFromUtc(File.GetLastWriteTimeUtc(Full(path)), Clock.Current.Zone);
+
     /// <summary>Puts a text in the place of the file. A missing permission is thrown as it comes.</summary>
     public static void Save(string path, string text)
     {

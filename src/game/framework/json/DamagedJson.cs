@@ -1,3 +1,4 @@
+using Core.JsonCore.Converters;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -14,10 +15,17 @@ internal static class DamagedJson
 
     public static T Read<T>(JContainer document)
     {
-        // No path leads to a member without a name.
-        foreach (var member in document.Descendants().OfType<JProperty>().Where(member => member.Name.Length == 0).ToList())
+        // Whatever says its class is still found without its name.
+        foreach (var member in document.Descendants().OfType<JProperty>().Where(HasNoName).ToList())
         {
-            member.Replace(new JProperty("?", member.Value));
+            if (member.Value is JObject value && value.ContainsKey(PolymorphicJson.Key))
+            {
+                member.Replace(new JProperty($"?{Guid.NewGuid():N}", value));
+            }
+            else
+            {
+                LeaveOut(member.Value);
+            }
         }
 
         foreach (var value in document.Descendants().Where(IsNeverWritten).ToList())
@@ -41,6 +49,8 @@ internal static class DamagedJson
             }
         }
     }
+
+    private static bool HasNoName(JProperty member) => member.Name.Length == 0 || member.Name.Contains('\0');
 
     // Nulls are only places of lists, and zeros come from a disk that has lost a part of the file.
     private static bool IsNeverWritten(JToken value) => value.Type switch

@@ -14,6 +14,7 @@ public sealed class ProfileInstaller : Installer
         Container.Add<ProfileJsonMigration>();
         Container.Add<ProfileDataMigration>();
         Container.Add<ProfileReader>();
+        Container.Add<SavedStates>();
         Container.AddSetupable<ProfileLoader>();
         Container.Add<SavingNotice>(As.Self).Eager();
     }

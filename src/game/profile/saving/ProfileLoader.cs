@@ -19,7 +19,7 @@ public sealed class ProfileLoader : ISetupable
     private ProfileManager ProfileManager { get; set; } = null!;
 
     [Inject]
-    private ProfileReader Reader { get; set; } = null!;
+    private SavedStates States { get; set; } = null!;
 
     [Inject(Optional = true)]
     private IReadOnlyList<IProfileInitializer> Initializers { get; set; } = [];
@@ -29,7 +29,7 @@ public sealed class ProfileLoader : ISetupable
 
     public Flow<bool> Setup()
     {
-        Load(Persistence.LoadUnsafe(Constants.PROFILE_FILE_NAME));
+        Load();
         TimeMachine.Timelapse = ProfileManager.Timelapse;
         ProfileManager.Save(false);
         Diagnostic?.SetTags(new Dictionary<string, string>
@@ -42,40 +42,35 @@ public sealed class ProfileLoader : ISetupable
         return Flow.FromResult(true);
     }
 
-    private void Load(string? text)
+    private void Load()
     {
-        if (text is null)
+        var state = States.Choose(out var damaged);
+        foreach (var file in damaged)
         {
-            Create();
+            ProfileManager.KeepOldFile(file.File, file.Damage!);
+        }
+
+        if (state.Profile is null)
+        {
+            Create(state.Wipe?.Version);
+            if (damaged.Count > 0)
+            {
+                Dispatcher.Dispatch(new SignalEvent(ProfileEventSignal.UNREADABLE));
+            }
+
             return;
         }
 
-        try
+        ProfileManager.Initialize(state.Profile);
+        if (state.File == SavedStates.EARLIER)
         {
-            var profile = Reader.Read(text, out var leftOut);
-            if (leftOut.Count > 0)
-            {
-                KeepFile($"parts of it are unknown: {string.Join(", ", leftOut)}");
-            }
-
-            ProfileManager.Initialize(profile);
-        }
-        catch (ForceWipeProgressException wipe)
-        {
-            Log.Exception(wipe);
-            Create();
-            ProfileManager.Profile.InstallVersion = wipe.Version;
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error, $"[ProfileLoader] The profile can't be read, a new one begins: {error.Message}");
-            KeepFile("it can't be read");
-            Create();
-            Dispatcher.Dispatch(new SignalEvent(ProfileEventSignal.UNREADABLE));
+            var savedAt = Persistence.GetTime(state.File);
+            Log.Warning($"[ProfileLoader] The game goes on from {savedAt}");
+            Dispatcher.Dispatch(new EarlierStateEvent(EarlierStateEvent.CHOSEN, savedAt));
         }
     }
 
-    private void Create()
+    private void Create(Version? installVersion)
     {
         var userID = Preferences.Current.GetText(Profile.ID_KEY, Device.UserID)!;
         ProfileManager.Initialize(new Profile(userID), isNew: true);
@@ -83,12 +78,7 @@ public sealed class ProfileLoader : ISetupable
         {
             initializer.Initialize();
         }
-    }
 
-    private void KeepFile(string reason)
-    {
-        var name = Persistence.FindFreeName(Constants.PROFILE_FILE_NAME);
-        Log.Warning($"[ProfileLoader] The profile is kept as {Path.Combine(Persistence.PATH, name)}, since {reason}");
-        ProfileManager.KeepOldFile(name);
+        ProfileManager.Profile.InstallVersion = installVersion ?? ProfileManager.Profile.InstallVersion;
     }
 }

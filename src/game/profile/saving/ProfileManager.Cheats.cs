@@ -47,6 +47,7 @@ public partial class ProfileManager : ICheatProvider
                 Persistence.Copy(Constants.PROFILE_FILE_NAME, Persistence.FindFreeName(Constants.PROFILE_FILE_NAME));
             }
 
+            DeleteEarlierState();
             Persistence.Save(Constants.PROFILE_FILE_NAME, text);
         }
         catch

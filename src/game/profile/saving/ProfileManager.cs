@@ -56,26 +56,35 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
         where TRecord : ProfileRecord, new() =>
         (Profile ?? throw new InvalidOperationException($"There is no saved game before {ProfileEventSignal.LOADED}")).Get<TRecord>();
 
-    /// <summary>Keeps the file as it is now under another name before the next save replaces it.</summary>
-    public void KeepOldFile(string name) => _writer.KeepOldAs = name;
+    /// <summary>Keeps a file as it is now under another name before the next save replaces it.</summary>
+    public void KeepOldFile(string file, string reason)
+    {
+        var name = Persistence.FindFreeName(file);
+        Log.Warning($"[ProfileManager] {file} is kept as {Path.Combine(Persistence.PATH, name)}, since {reason}");
+        _writer.Keep(file, name);
+    }
 
     /// <summary>Gives the saved profile another name and saves no more, so that the next start makes a new one.</summary>
     public void SetAside()
     {
         _writer.Wait();
+        DeleteEarlierState();
         Persistence.Move(Constants.PROFILE_FILE_NAME, Persistence.FindFreeName(Constants.PROFILE_FILE_NAME), @override: false);
         _active = false;
     }
 
     public void ForceSave() => Save(true);
 
-    /// <summary>Saves at once, and ends when the disk holds all that the profile holds now.</summary>
+    /// <summary>
+    /// Saves at once, and ends when the disk holds all that the profile holds now, and would still do so if the last state were
+    /// damaged.
+    /// </summary>
     public Flow WhenSaved()
     {
         // A write that runs holds an older state.
-        var next = _writer.Started + 1;
+        var next = _writer.SettleNext();
         Save(true);
-        return Flow.WaitUntil(() => _writer.Written >= next);
+        return Flow.WaitUntil(() => _writer.Settled >= next);
     }
 
     public void Save(bool force)
@@ -122,6 +131,13 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
 
     /// <summary>The file has one writer at a time, also when the next game begins in this process.</summary>
     public void Dispose() => _writer.Wait();
+
+    // Whatever takes the place of the last state, damage must not bring back what was there before.
+    private void DeleteEarlierState()
+    {
+        _writer.SettleNext();
+        Persistence.Delete(SavedStates.EARLIER);
+    }
 
     // No frame runs while the game is out of sight, and it may never come back.
     [EventHandler(ApplicationEventSignal.PAUSE, Priority = int.MaxValue)]

@@ -4,25 +4,39 @@ using Newtonsoft.Json;
 
 namespace Core.PlayerProfile;
 
-/// <summary>Writes copies of the profile to its file, on a thread of its own and one at a time.</summary>
+/// <summary>
+/// Writes copies of the profile to its files, on a thread of its own and one at a time. The earlier state is written from memory,
+/// too: what lies on the disk may be damaged.
+/// </summary>
 internal sealed class ProfileWriter
 {
+    /// <summary>So many seconds of play are lost at most when the last state is damaged.</summary>
+    private const long OldestEarlierState = 10 * 60;
+
     // Kept for the next write.
     private readonly MemoryStream _text = new();
+
+    // Files by the names under which they are kept before the next write replaces them.
+    private readonly Dictionary<string, string> _damaged = [];
     private volatile Thread? _thread;
     private volatile bool _failed;
-    private volatile int _written;
+    private volatile int _settled;
+    private volatile int _toSettle = 1;
+    private long _earlierTimespend;
 
     public bool IsBusy => _thread is not null;
 
-    /// <summary>The number of the last write that has begun, counted from 1.</summary>
-    public int Started { get; private set; }
+    /// <summary>The number of the last write that has reached both files, counted from 1.</summary>
+    public int Settled => _settled;
 
-    /// <summary>The number of the last write that has reached the disk.</summary>
-    public int Written => _written;
+    /// <summary>The number of the last write that has begun.</summary>
+    private int Started { get; set; }
 
-    /// <summary>The name under which the old file is kept before the next write replaces it, if it must be.</summary>
-    public string? KeepOldAs { get; set; }
+    /// <summary>Lets the next write reach both files, and returns its number.</summary>
+    public int SettleNext() => _toSettle = Started + 1;
+
+    /// <summary>Keeps a file under another name before it is replaced.</summary>
+    public void Keep(string file, string name) => _damaged[name] = file;
 
     public void Start(Profile profile)
     {
@@ -49,12 +63,15 @@ internal sealed class ProfileWriter
     {
         try
         {
-            KeepOldFile();
+            KeepDamagedFiles();
             var formatting = Constants.Debug ? Formatting.Indented : Formatting.None;
             _text.SetLength(0);
             Json.Serialize(profile, _text, formatting);
-            Persistence.Save(Constants.PROFILE_FILE_NAME, _text.GetBuffer().AsMemory(0, (int)_text.Length));
-            _written = Started;
+            Write(SavedStates.LAST);
+            if (_settled < _toSettle || profile.Timespend - _earlierTimespend >= OldestEarlierState)
+            {
+                WriteEarlierState(profile.Timespend);
+            }
         }
         catch (Exception error)
         {
@@ -67,13 +84,33 @@ internal sealed class ProfileWriter
         }
     }
 
-    private void KeepOldFile()
+    // The player's progress is safe without it, so whoever waits for it does so until the next write.
+    private void WriteEarlierState(long timespend)
     {
-        if (KeepOldAs is { } name && Persistence.Exists(Constants.PROFILE_FILE_NAME))
+        try
         {
-            Persistence.Copy(Constants.PROFILE_FILE_NAME, name);
+            Write(SavedStates.EARLIER);
+            _earlierTimespend = timespend;
+            _settled = Started;
         }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"[ProfileManager] {SavedStates.EARLIER} can't be saved and will be tried again: {error.Message}");
+        }
+    }
 
-        KeepOldAs = null;
+    private void Write(string file) => Persistence.Save(file, _text.GetBuffer().AsMemory(0, (int)_text.Length));
+
+    private void KeepDamagedFiles()
+    {
+        foreach (var (name, file) in _damaged)
+        {
+            if (Persistence.Exists(file))
+            {
+                Persistence.Copy(file, name);
+            }
+
+            _damaged.Remove(name);
+        }
     }
 }

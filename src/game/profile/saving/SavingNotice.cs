@@ -8,22 +8,25 @@ namespace Core.PlayerProfile;
 public sealed class SavingNotice
 {
     private bool _isPlaying;
-    private bool _wasUnreadable;
+    private Func<string>? _loss;
     private bool _hasWarned;
 
     [Inject(Optional = true)]
     private ILocalizationManager? Texts { get; set; }
 
     [EventHandler(ProfileEventSignal.UNREADABLE)]
-    private void OnUnreadable() => _wasUnreadable = true;
+    private void OnUnreadable() => _loss = () => Say("profile.unreadable.text");
+
+    [EventHandler(EarlierStateEvent.CHOSEN)]
+    private void OnEarlierState(DateTime savedAt) => _loss = () => Say("profile.earlier.text", savedAt);
 
     [EventHandler(ApplicationEventSignal.STARTED)]
     private void OnStarted()
     {
         _isPlaying = true;
-        if (_wasUnreadable)
+        if (_loss is not null)
         {
-            SystemServices.Current.Ask(Say("profile.unreadable.title"), Say("profile.unreadable.text"), Say("alert.popup.ok")).SafeForget();
+            SystemServices.Current.Ask(Say("profile.unreadable.title"), _loss(), Say("alert.popup.ok")).SafeForget();
         }
     }
 
@@ -42,5 +45,5 @@ public sealed class SavingNotice
     private void OnLost() =>
         SystemServices.Current.Tell(Say("profile.unsaved.title"), Say("profile.lost.text"), Say("alert.popup.ok"));
 
-    private string Say(string key) => Texts?.Localize(key) ?? key;
+    private string Say(string key, params object[] parameters) => Texts?.Localize(key, parameters) ?? key;
 }

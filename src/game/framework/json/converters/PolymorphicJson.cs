@@ -7,7 +7,7 @@ namespace Core.JsonCore.Converters;
 /// <summary>Objects that begin with their class's key.</summary>
 internal static class PolymorphicJson
 {
-    private const string Key = "__type";
+    public const string Key = "__type";
 
     // What this thread is about to write with its key.
     [ThreadStatic]

@@ -44,6 +44,8 @@ public sealed class Inventory
         _purchases.RemoveRange(0, Math.Max(0, _purchases.Count - PURCHASE_LIMIT));
     }
 
+    public bool HasPurchase(Predicate<Purchase> which) => _purchases.Exists(which);
+
     public bool RemovePurchases(Predicate<Purchase> which) => _purchases.RemoveAll(which) > 0;
 
     public void AddUnhandled(Purchase purchase) => _unhandled.Add(purchase);

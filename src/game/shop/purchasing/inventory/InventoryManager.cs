@@ -59,7 +59,10 @@ public sealed class InventoryManager : ISetupable, ILateTick, IQueueActionProduc
     /// <summary>Forgets a purchase that came to nothing.</summary>
     public void RemovePurchase(Purchase purchase) => RemovePurchases(stored => stored.Payload == purchase.Payload);
 
-    /// <summary>Forgets what the profile knows to be paid.</summary>
+    /// <summary>Whether it knows purchases that the profile knows to be paid.</summary>
+    public bool HasPaidPurchases => _inventory.HasPurchase(Ledger.IsPaid);
+
+    /// <summary>Forgets what the profile knows to be paid. That must be saved, or damage could make the profile forget it, too.</summary>
     public void RemovePaidPurchases() => RemovePurchases(Ledger.IsPaid);
 
     public Purchase? GetPurchase(string storeID) => _inventory.GetPurchase(storeID);

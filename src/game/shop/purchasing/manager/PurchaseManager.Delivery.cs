@@ -22,6 +22,9 @@ namespace Core.Purchasing.Runtime;
 //   inventory   nothing waits any more
 //
 // Killed anywhere else, it gets again what it has done already. The PurchaseLedger, a part of the profile, tells it so.
+//
+// Each line about the profile stands for both of its files: damage may lead back to the earlier state, and the store and the
+// inventory must not have forgotten more than that one knows.
 public sealed partial class PurchaseManager
 {
     void IStoreListener.ProcessPurchase(StoreProduct product)
@@ -108,6 +111,12 @@ public sealed partial class PurchaseManager
     {
         await Flow.WhenAll(ProfileManager.WhenSaved(), InventoryManager.WhenSaved());
         Store.Confirm(product.TransactionID);
+        InventoryManager.RemovePaidPurchases();
+    }
+
+    private async Flow ForgetPaidPurchases()
+    {
+        await ProfileManager.WhenSaved();
         InventoryManager.RemovePaidPurchases();
     }
 }

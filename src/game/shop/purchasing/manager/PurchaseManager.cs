@@ -51,8 +51,12 @@ public sealed partial class PurchaseManager : ISetupable, IStoreListener
 
     public async Flow<bool> Setup()
     {
-        // The game may have been killed just before it could do so.
-        InventoryManager.RemovePaidPurchases();
+        if (InventoryManager.HasPaidPurchases)
+        {
+            // The game may have been killed just before it could do so.
+            ForgetPaidPurchases().SafeForget();
+        }
+
         _initialized = false;
         _catalog = [.. Catalogue.Products];
         Log.Info(string.Join('\n', _catalog

@@ -1,0 +1,85 @@
+using Core.Common;
+using Core.JsonCore;
+using Newtonsoft.Json.Linq;
+
+namespace Core.PlayerProfile;
+
+/// <summary>
+/// The files in which the game is saved: the last state, and an earlier one for the day on which a disk, or a program that
+/// copies files, has damaged the last.
+/// </summary>
+public sealed class SavedStates
+{
+    public const string LAST = Constants.PROFILE_FILE_NAME;
+    public const string EARLIER = "EarlierProfile.json";
+
+    // After an update, the last minutes may have brought a few more of the things that the game no longer has.
+    private const int Trifle = 100;
+
+    [Inject]
+    private ProfileReader Reader { get; set; } = null!;
+
+    /// <summary>
+    /// Finds the state from which the game goes on: the last one, or the earlier one if that has lost less. What is unknown to this
+    /// version is missing from both alike.
+    /// </summary>
+    /// <param name="damaged">The files of which something is lost, or all.</param>
+    public SavedState Choose(out IReadOnlyList<SavedState> damaged)
+    {
+        var last = Read(LAST);
+        if (last is { Profile: not null, Damage: null })
+        {
+            damaged = [];
+            return last;
+        }
+
+        var earlier = Read(EARLIER);
+        damaged = [.. new[] { last, earlier }.Where(state => state.Damage is not null)];
+        return last.Lost - earlier.Lost > (last.IsOfOtherVersion ? Trifle : 0) ? earlier : last;
+    }
+
+    // Whatever has another name now is still there. Where there are zeros, nobody knows how many values stood there.
+    private static int CountLost(string text, Profile profile)
+    {
+        var kept = CountValues(Json.Serialize(profile));
+        return text.Count(letter => letter == '\0')
+            + CountValues(text).Sum(value => Math.Max(0, value.Value - kept.GetValueOrDefault(value.Key)));
+    }
+
+    private static Dictionary<string, int> CountValues(string text) => ((JContainer)Json.Deserialize(text)!).Descendants()
+        .OfType<JValue>()
+        .Where(value => value.Value is not null)
+        .CountBy(value => $"{value.Value}")
+        .ToDictionary();
+
+    private SavedState Read(string file)
+    {
+        // A disk that refuses for a moment has lost nothing: that ends the start, and nothing takes the file's place.
+        if (Persistence.LoadUnsafe(file) is not { } text)
+        {
+            return new SavedState(file);
+        }
+
+        try
+        {
+            var profile = Reader.Read(text, out var leftOut);
+            return leftOut.Count == 0 ? new SavedState(file) { Profile = profile, Lost = 0 } : new SavedState(file)
+            {
+                Profile = profile,
+                Damage = $"parts of it are unknown: {string.Join(", ", leftOut)}",
+                Lost = CountLost(text, profile),
+                IsOfOtherVersion = ProfileJsonMigration.ReadVersion(text) != Device.Version,
+            };
+        }
+        catch (ForceWipeProgressException wipe)
+        {
+            Log.Exception(wipe);
+            return new SavedState(file) { Wipe = wipe };
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"[ProfileLoader] The profile can't be read from {file}: {error.Message}");
+            return new SavedState(file) { Damage = "it can't be read" };
+        }
+    }
+}
