@@ -27,6 +27,9 @@ public sealed class BoosterWidget : ComponentListener
     private BoostersController BoostersController { get; set; } = null!;
 
     [Inject]
+    private UITutorialLocker UITutorialLocker { get; set; } = null!;
+
+    [Inject]
     private BoostersItemProvider BoostersProvider { get; set; } = null!;
 
     public static void Build(Ui place, BoosterType type, string icon, float size)
@@ -67,6 +70,11 @@ public sealed class BoosterWidget : ComponentListener
 
     private void OnClick()
     {
+        if (UITutorialLocker.Check())
+        {
+            return;
+        }
+
         if (_button.Count < 1)
         {
             BoostersController.PurchaseBooster(_item);
