@@ -19,11 +19,22 @@ public sealed partial class MergeBoardManager
         }
     }
 
-    /// <summary>Two cells whose items merge: two free ones, or a free one and one under a net.</summary>
+    /// <summary>Whether the board has a free item of a kind that no quest waits for.</summary>
+    public bool HasToSpare(ItemReference item) =>
+        Record.Board.Values.Any(record => record.Reference.Equals(item) && record.NotLocked() && !IsHighlightItem(record));
+
+    /// <summary>All cells onto which such an item can be dropped to merge, or only those under a net.</summary>
+    public IEnumerable<MergeBoardCell> GetMergeTargets(ItemReference item, bool withLocker) => Record.Board.Values
+        .Where(record => record.Reference.Equals(item) && CanMergeItem(record) && (record.IsLocked() || !withLocker))
+        .Select(record => GetItemCell(record)!);
+
+    /// <summary>
+    /// Two cells whose items merge: two free ones, or a free one and one under a net. What quests wait for comes last.
+    /// </summary>
     public List<MergeBoardCell>? GetMergePairPositions(ItemReference item, bool withLocker)
     {
         var items = Record.Board.Values.Where(record => record.Reference.Equals(item) && CanMergeItem(record)).ToList();
-        var pair = items.Where(MergeItemChecker.NotLocked).Take(withLocker ? 1 : 2).ToList();
+        var pair = items.Where(MergeItemChecker.NotLocked).OrderBy(IsHighlightItem).Take(withLocker ? 1 : 2).ToList();
         if (withLocker)
         {
             pair.AddRange(items.Where(MergeItemChecker.IsLocked).Take(1));

@@ -7,6 +7,8 @@ using Game.Location;
 using Game.Merge;
 using Game.Merge.Data;
 using Game.Merge.MergeHints;
+using Game.Merge.UI;
+using Game.Quests;
 using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Scripts.Waiters.MergeScreen;
 using Game.Tutorial.Utils;
@@ -18,6 +20,10 @@ public sealed class FarmContent12TutorialConfig : TutorialScriptConfig
     /// <summary>The lesson before this one.</summary>
     [field: Needed]
     public TutorialScriptReference Reference { get; init; } = null!;
+
+    /// <summary>What the player makes it all for. Whoever has all that it wants needs no lesson.</summary>
+    [field: Needed]
+    public QuestReference Quest { get; init; } = null!;
 
     /// <summary>The first merge.</summary>
     [field: Needed]
@@ -51,17 +57,22 @@ public sealed class FarmContent12TutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>
-/// Leads the player onto the merge board and through its moves: a merge, one with what lies in a net, two taps on a storage,
-/// another merge. A quest's card leads back to the map.
+/// Leads the player onto the merge board and through its moves: a merge, two taps on a storage, another merge, one with what lies in
+/// a net. A quest's card leads back to the map, as soon as there is all that it wants.
 /// </summary>
 public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12TutorialConfig>
 {
-    private const string Card = "M_001ML_Quest01_Center";
     private const float Moment = 0.1f;
     private const float Flight = 0.5f;
 
     [Inject]
     private IMergeContext Context { get; set; } = null!;
+
+    [Inject]
+    private QuestManager QuestManager { get; set; } = null!;
+
+    [Inject]
+    private ItemManager ItemManager { get; set; } = null!;
 
     [Inject]
     private MergeBoardManager BoardManager { get; set; } = null!;
@@ -87,16 +98,27 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
     [Inject]
     private GuidedMerge GuidedMerge { get; set; } = null!;
 
+    private string Card => Config.Quest.AssetName + MergeQuestWidget.AnchorPrefixCenter;
+
+    /// <summary>Whether the player has all that the quest wants, or has given it already.</summary>
+    private bool HasAll => QuestManager.IsQuestCompleted(Config.Quest)
+        || (QuestManager.Quests.FirstOrDefault(quest => quest.Reference.Equals(Config.Quest))?.Task is { } task
+            && ItemManager.Check(QuestManager.GetNeededItems(task), negate: true));
+
+    private bool CanTakeOut => BoardManager.HasEmptyCell && Context.Record.Board.Values.Any(item =>
+        item.Reference.Equals(Config.Step24Storage) && item.GetComponent<StorageItemComponent>() is { Amount: > 0 });
+
     protected override bool CanRun() => TutorialProfile.IsCompleted(Config.Reference);
 
+    // The net comes last, or it would take the only piece of its kind, for which the quest waits. The keys are older than this order.
     protected override IEnumerable<TutorialStepData> GetSteps() =>
     [
         (OpenBoard, "Step1"),
         (() => Merge(Config.Step22ItemToMerge, Config.Step22ItemMergeResult, "hard_03"), "Step2"),
-        (MergeWithNet, "Step3"),
         (() => TakeOutOfStorage("hard_05"), "Step4"),
         (() => TakeOutOfStorage("hard_06"), "Step5"),
         (() => Merge(Config.Step26ItemToMerge, Config.Step26ItemMergeResult, "hard_07"), "Step6"),
+        (MergeWithNet, "Step3"),
         (LeaveByCard, "Step7"),
     ];
 
@@ -105,17 +127,34 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
     [EventHandler(WindowEvent.HIDE_COMPLETION)]
     private void OnProgress() => Trigger();
 
+    /// <summary>Leads to the board, unless the player has nothing left to make there.</summary>
+    private async Flow<bool> HasWork()
+    {
+        if (!HasAll)
+        {
+            await WayToBoard.Show(this, EndToken);
+        }
+
+        return !HasAll;
+    }
+
     private async Flow OpenBoard()
     {
         TrackStep("hard_02_01");
-        await WayToBoard.Show(this, EndToken);
+        await HasWork();
         TrackStep("hard_02_02");
     }
 
     private async Flow MergeWithNet()
     {
-        await WayToBoard.Show(this, EndToken);
-        if (BoardManager.GetMergePairPositions(Config.Step23ItemToMerge, withLocker: true) is not null)
+        // Whoever began the lesson when this came earlier may not have made a second one yet.
+        if (await HasWork() && !BoardManager.HasToSpare(Config.Step23ItemToMerge))
+        {
+            await Merge(Config.Step26ItemToMerge, Config.Step26ItemMergeResult, "hard_07");
+        }
+
+        if (BoardManager.HasToSpare(Config.Step23ItemToMerge)
+            && BoardManager.GetMergePairPositions(Config.Step23ItemToMerge, withLocker: true) is not null)
         {
             await Merge(Config.Step23ItemToMerge, Config.Step23ItemMergeResult, "hard_04", withLocker: true);
         }
@@ -123,11 +162,14 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
 
     private async Flow Merge(ItemReference item, ItemReference result, string analyticsId, bool withLocker = false)
     {
-        await WayToBoard.Show(this, EndToken);
-        TrackStep(analyticsId + "_01");
-        for (var isMade = false; !isMade;)
+        if (!await HasWork())
         {
-            await WayToBoard.Show(this, EndToken);
+            return;
+        }
+
+        TrackStep(analyticsId + "_01");
+        for (var isMade = false; !isMade && await HasWork();)
+        {
             using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags);
             using var merge = GuidedMerge.Show(this, item, withLocker);
             isMade = merge is null || await IsOnBoard(result);
@@ -138,11 +180,10 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
 
     private async Flow TakeOutOfStorage(string analyticsId)
     {
-        do
+        while (await HasWork() && CanTakeOut && !await TakeOneOut(analyticsId))
         {
-            await WayToBoard.Show(this, EndToken);
+            // The board was closed, and is open again.
         }
-        while (CanTakeOut() && !await TakeOneOut(analyticsId));
     }
 
     private async Flow<bool> TakeOneOut(string analyticsId)
@@ -150,10 +191,11 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
         using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.MergeHints);
         TrackStep(analyticsId + "_01");
 
-        // Who could drag it could also put it away.
+        // Who could drag it could also put it away. What comes out may be merged at once.
         TutorialInputLocker.AddExclude(Config.Step24Storage, MergeInputType.Click);
+        using var merges = GuidedMerge.Allow(Config.Step24ItemFromStorage);
         BoardManager.ActivateTapHint(Config.Step24Storage);
-        var isOut = await IsOnBoard(Config.Step24ItemFromStorage);
+        var isOut = await IsOnBoard(Config.Step24ItemFromStorage, () => CanTakeOut);
         HintManager.SetTutorialHint(null);
         TutorialInputLocker.RemoveExclude(Config.Step24Storage);
         if (isOut)
@@ -165,19 +207,22 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
         return isOut;
     }
 
-    /// <summary>Waits until such an item comes onto the board. False if the board is closed before.</summary>
-    private async Flow<bool> IsOnBoard(ItemReference item)
+    /// <summary>Waits until such an item comes onto the board. False if it isn't needed any more, or can't come.</summary>
+    private async Flow<bool> IsOnBoard(ItemReference item, Func<bool>? canCome = null)
     {
         var arrival = new MergeItemCreatedWaiter(item).Wait(EndToken);
-        await Flow.WaitUntil(() => arrival.IsCompleted || !Context.IsBoardOpen, EndToken);
+        await Awaiter.WaitFor(() => arrival.IsCompleted || !Context.IsBoardOpen || HasAll || canCome?.Invoke() == false, EndToken);
         return arrival.IsCompleted;
     }
 
-    private bool CanTakeOut() => BoardManager.HasEmptyCell && Context.Record.Board.Values.Any(item =>
-        item.Reference.Equals(Config.Step24Storage) && item.GetComponent<StorageItemComponent>() is { Amount: > 0 });
-
     private async Flow LeaveByCard()
     {
+        if (!Context.IsBoardOpen && HasAll)
+        {
+            // After a restart, the player is where the card would lead.
+            return;
+        }
+
         await WayToBoard.Show(this, EndToken);
         using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.UI | TutorialLockFlags.BackButton));
 

@@ -1,10 +1,14 @@
 using System.Numerics;
+using Core.Events;
 using Core.Items;
 using Core.Localization;
+using Core.PlayerProfile;
 using Core.UI.Components.Window;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Ui;
+using Game.Boosters.Events;
 using Game.Expedition;
 using Game.Expedition.Advisor;
 using Game.Expedition.Entities;
@@ -76,6 +80,56 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         PlayUntil(() => IsKitchenWarm);
         Host.Seconds(1);
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Theory]
+    [InlineData("Step2", "4 Pots1")]
+    [InlineData("Step3", "2 Pots1", "1 Pots2")] // Once the net came before the tub.
+    [InlineData("Step4", "2 Pots1", "1 Pots3")]
+    public void What_the_kitchen_wants_is_made_and_never_merged_away_wherever_the_player_goes_on(string step, params string[] pieces)
+    {
+        PlayUntil(() => StepOf(MergeBoard) == "Step2");
+        Take("Pots1");
+        Give(pieces);
+        Get<IProfileManager>().Get<TutorialProfile>().ScriptsRecord
+            .Find(AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/" + MergeBoard)!.Reference)!.Step = step;
+        Host.Seconds(2.5);
+        Restart();
+        var (hasBowl, hasPot) = (false, false);
+        PlayUntil(() =>
+        {
+            Assert.True((!hasBowl || Has("Pots2")) && (!hasPot || Has("Pots3")));
+            (hasBowl, hasPot) = (Has("Pots2"), Has("Pots3"));
+            return IsPassed(MergeBoard);
+        });
+        Assert.True(hasBowl && hasPot);
+    }
+
+    [Fact]
+    public void Any_two_pieces_of_a_kind_do_for_a_merge_that_a_hand_shows()
+    {
+        PlayUntil(() => StepOf(MergeBoard) == "Step2");
+        Host.Seconds(1);
+        var clay = FindPieces("Pots1");
+        Host.Drag(clay[^2], clay[^1]);
+        Host.Seconds(1);
+        Assert.Equal("Step4", StepOf(MergeBoard));
+    }
+
+    [Fact]
+    public void Clay_can_be_merged_while_a_finger_shows_the_tub_but_no_scissors_can_fill_the_board()
+    {
+        Get<EventDispatcher>().Dispatch(new BoostersEvent(BoostersEvent.UNLOCKED, Piece("Scissors")));
+        Give("1 Scissors");
+        PlayUntil(() => StepOf(MergeBoard) == "Step4");
+        Host.Seconds(1);
+        Host.Tap("Scissors/Button");
+        Host.Seconds(1);
+        Assert.Empty(FindPieces("Scissors"));
+        var clay = FindPieces("Pots1");
+        Host.Drag(clay[0], clay[1]);
+        Host.Seconds(1);
+        Assert.Equal(2, FindPieces("Pots2").Count);
     }
 
     [Fact]
@@ -230,6 +284,17 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         Host.Seconds(1);
         Assert.Empty(Leftovers.FindBetweenLessons(Host));
     }
+
+    private static ItemReference Piece(string name) => AssetStore.Current.LoadNow<Item>("Common/Items/" + name)!.Reference;
+
+    private static bool Has(string piece) => Get<ItemManager>().Get<ConsumablePack>(Piece(piece)).Amount > 0;
+
+    /// <summary>Where those lie on the screen that are free.</summary>
+    private List<Vector2> FindPieces(string name) =>
+    [
+        .. Get<IMergeContext>().Record.Board.Values.Where(piece => piece.Reference.Equals(Piece(name)) && piece.NotLocked())
+            .Select(piece => Host.PointOf(Get<MergeBoardManager>().GetItemCell(piece)!.SceneObject)),
+    ];
 
     private void SkipWelcome()
     {

@@ -5,7 +5,7 @@ using Game.Merge;
 
 namespace Game.Tutorial.Utils;
 
-/// <summary>A hand shows how two items of the board are merged, and meanwhile the player can merge nothing else.</summary>
+/// <summary>A hand shows how two items of the board are merged. Meanwhile the player can merge any two such items, but no others.</summary>
 public sealed class GuidedMerge
 {
     [Inject]
@@ -30,20 +30,28 @@ public sealed class GuidedMerge
         }
 
         BoardManager.SelectCell(pair[0]);
-        TutorialInputLocker.SetTutorialCells(pair);
-
-        // Either may be dragged onto the other.
-        pair.ForEach(cell => TutorialInputLocker.AddExclude(cell.Item!, MergeInputType.All));
-        BoardManager.SetMoveTutorialAction(MergeTutorialAction.Merge);
+        TutorialInputLocker.SetTutorialCells(BoardManager.GetMergeTargets(item, withLocker));
+        var merges = Allow(item);
         var points = new PlacesOf(pair.ConvertAll(cell => cell.Transform));
         var hand = AdvisorController.HoldMarker(
             new TutorialUIMoveHandModel(owner, hard: true, rotation, points).SetHandMode(TutorialHandMode.Merge));
         return new Disposable(() =>
         {
             hand.Dispose();
-            BoardManager.SetMoveTutorialAction(MergeTutorialAction.Nope);
-            TutorialInputLocker.ClearExclude();
+            merges.Dispose();
             TutorialInputLocker.ClearTutorialCells();
+        });
+    }
+
+    /// <summary>Lets the player merge such items until the result is disposed, and do nothing else with them.</summary>
+    public IDisposable Allow(ItemReference item)
+    {
+        TutorialInputLocker.AddExclude(item, MergeInputType.All);
+        BoardManager.SetMoveTutorialAction(MergeTutorialAction.Merge);
+        return new Disposable(() =>
+        {
+            BoardManager.SetMoveTutorialAction(MergeTutorialAction.Nope);
+            TutorialInputLocker.RemoveExclude(item);
         });
     }
 }
