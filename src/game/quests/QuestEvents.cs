@@ -8,6 +8,9 @@ public sealed class QuestEvent(string type, QuestModel? quest = null) : Event(ty
 
     /// <summary>The last of the quests that began together is there. It names none.</summary>
     public const string LAST_ACTIVATED = "QuestEvent.LAST_ACTIVATED";
+
+    /// <summary>The player has done what it asks for. They may see that only later.</summary>
+    public const string DONE = "QuestEvent.DONE";
     public const string COMPLETED = "QuestEvent.COMPLETED";
     public const string CONCLUDED = "QuestEvent.CONCLUDED";
 

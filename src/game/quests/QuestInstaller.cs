@@ -1,3 +1,4 @@
+using Game.Common;
 using Game.Quests.UI;
 
 namespace Game.Quests;
@@ -9,6 +10,7 @@ public sealed class QuestInstaller : Installer
         Container.Add<QuestManager>();
         Container.Add<QuestLauncher>().Eager();
         Container.Add<PassedUnlocks>().Eager();
+        Container.Add<EndOfExpeditions>().Eager();
         Container.Add<Deliveries>();
         Container.Add<QuestRequirementsResolver>().Eager();
         Container.Add<QuestFactory>();

@@ -116,6 +116,7 @@ public sealed partial class QuestManager
         try
         {
             var task = quest.Task!;
+            TellWhenDone(quest, task).SafeForget();
             await task.Activation;
             Execute(new QuestActivationQueueAction(quest, isLast));
             await quest.InitiationSteps;
@@ -134,6 +135,13 @@ public sealed partial class QuestManager
         {
             _quests.Remove(quest.Reference);
         }
+    }
+
+    // The player may be quicker than those who are still to say what it is about.
+    private async Flow TellWhenDone(QuestModel quest, IQuestTaskModel task)
+    {
+        await task.Completion;
+        Tell(QuestEvent.DONE, quest);
     }
 
     /// <summary>Ends a quest as soon as the player can see that. Until then the queue goes on.</summary>

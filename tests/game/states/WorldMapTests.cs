@@ -9,6 +9,7 @@ using Game.Common;
 using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Map.ExpeditionComplete;
+using Game.Merge;
 using Game.Merge.Configs;
 using Game.Quests;
 using Game.Tutorial;
@@ -174,6 +175,41 @@ public sealed class WorldMapTests : LocationFixture
             game.Seconds(3);
             Assert.Equal(coins + 50, Coins);
         }
+    }
+
+    [Fact]
+    public void Whoever_leaves_an_island_before_its_last_talk_has_finished_it_all_the_same()
+    {
+        using var game = Play();
+        KnowTheWay();
+        var coins = Coins;
+        var last = Story.Add("Last", """
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
+            "conclusionSteps": [
+              { "$type": "DialogStepConfig", "dialog": "Admin/Dialogs/Test_Dialog" },
+              { "$type": "LocationCompleteStepConfig" }
+            ]
+            """);
+        Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!.Record.QuestProfile.Get(last).Status = QuestStatus.Concluded;
+        Get<QuestManager>().SetDirty();
+        game.Until(() => Record(Reef).State == LocationState.ACTIVE_PASSED);
+        game.Tap("Travel");
+        game.Until(() => game.TryFind("ExpeditionCompleteWindow") is not null);
+        game.Seconds(2);
+        game.Tap("ExpeditionCompleteWindow/Continue");
+        game.Seconds(3);
+        Assert.Equal(("MetaState", coins + 50), (State, Coins));
+
+        // The talk waits there, and nothing of the rest comes twice.
+        game.Tap("Travel");
+        game.Seconds(2);
+        game.Tap(Reef);
+        game.Until(() => game.CanTap("DialogWindow/Skip"));
+        game.Seconds(1);
+        game.Tap("DialogWindow/Skip");
+        game.Until(() => Get<QuestManager>().IsQuestConcluded(last));
+        game.Seconds(3);
+        Assert.Equal(("CoreState", coins + 50), (State, Coins));
     }
 
     [Fact]

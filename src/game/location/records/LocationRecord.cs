@@ -23,6 +23,9 @@ public class LocationRecord(string id) : ProfileRecord
     [JsonProperty("SeenOnMap")]
     private bool _isSeenOnMap;
 
+    [JsonProperty("End"), JsonConverter(typeof(JsonConverterStringEnum))]
+    private EndOfLocation _end;
+
     public string ID => _id;
 
     /// <summary>One of <see cref="LocationState"/>. Let the <see cref="LocationManager"/> change it.</summary>
@@ -51,5 +54,11 @@ public class LocationRecord(string id) : ProfileRecord
     {
         get => _isSeenOnMap;
         set => Set(ref _isSeenOnMap, value);
+    }
+
+    public EndOfLocation End
+    {
+        get => _end;
+        set => Set(ref _end, value);
     }
 }

@@ -16,7 +16,7 @@ public sealed class LocationCompleteStepConfig : QuestStepConfig
     public override Type ModelType => typeof(LocationCompleteStepModel);
 }
 
-/// <summary>Ends an expedition. A player who knows the way home is taken there.</summary>
+/// <summary>Shows what a finished expedition gives. A player who knows the way home is taken there.</summary>
 public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config, QuestStepRecord record)
     : QuestStepModel<LocationCompleteStepConfig, QuestStepRecord>(config, record)
 {
@@ -29,7 +29,7 @@ public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config,
     private ILocationContext LocationContext { get; set; } = null!;
 
     [Inject]
-    private LocationManager LocationManager { get; set; } = null!;
+    private EndOfExpeditions EndOfExpeditions { get; set; } = null!;
 
     [Inject]
     private WindowManager WindowManager { get; set; } = null!;
@@ -51,13 +51,16 @@ public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config,
 
     public override async Flow Execute(CancellationToken cancellation)
     {
-        using var turn = await Attention.Take(cancellation);
         var record = ExpeditionContext.Model!.Record;
+        EndOfExpeditions.Finish(record);
+        if (record.End == EndOfLocation.Seen)
+        {
+            // The player had left before people here had said all, and has seen elsewhere what the place gives.
+            return;
+        }
 
-        // Whoever quit while the window was open sees it again.
-        var isPaid = record.State == LocationState.ACTIVE_PASSED;
-        LocationManager.FinishLocation(record.ID);
-        await WindowManager.Show(new ExpeditionCompleteModel(record.ID) { IsPaid = isPaid }).HideCompletion;
+        using var turn = await Attention.Take(cancellation);
+        await WindowManager.Show(new ExpeditionCompleteModel(record.ID)).HideCompletion;
         cancellation.ThrowIfCancellationRequested();
         if (IsCompletedHardTutorial)
         {

@@ -22,8 +22,12 @@ public sealed class ExpeditionCompleteModel(string locationId) : WindowModel(Exp
 
     public string LocationId { get; } = locationId;
 
-    /// <summary>Whether the player has got the reward already, and only sees it.</summary>
-    public bool IsPaid { get; init; }
+    /// <summary>What the player has still to have of it.</summary>
+    public EndOfLocation End
+    {
+        get => LocationManager.Get(LocationId).Record.End;
+        set => LocationManager.Get(LocationId).Record.End = value;
+    }
 
     public IReadOnlyList<IPack> GetRewards() => LocationManager.Get(LocationId).Config is MergeExpeditionConfig config
         ? config.CompleteReward
@@ -56,8 +60,9 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
     protected override async Flow Initialize()
     {
         _packs = [.. Model.GetRewards().Where(pack => pack.GetType() == typeof(ConsumablePack)).Cast<ConsumablePack>()];
-        if (!Model.IsPaid)
+        if (Model.End != EndOfLocation.Given)
         {
+            Model.End = EndOfLocation.Given;
             Grant();
         }
 
@@ -74,6 +79,7 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
 
     protected override Flow HideInitiation()
     {
+        Model.End = EndOfLocation.Seen;
         _landing = Handover.Give(() => Handover.Show(_packs));
         return base.HideInitiation();
     }
