@@ -31,6 +31,8 @@ public abstract class HomeBoardFixture : BoardFixture
         Array.ForEach(components, component => item.AddComponent(component));
         Record.AddItem(item);
         Screen.Refresh();
+        Host.Frames(1);
+        Heard.Events.Clear();
         return item;
     }
 

@@ -22,7 +22,7 @@ public sealed partial class MergeBoardManager
     [EventHandler(BoosterWidgetEvent.CLICKED)]
     private void TryAddBooster(ItemReference item)
     {
-        if (AmountOf(item).Amount < 1)
+        if (ItemManager.Get<ConsumablePack>(item).Amount < 1)
         {
             return;
         }
@@ -86,7 +86,7 @@ public sealed partial class MergeBoardManager
         Dispatcher.Dispatch(new BoosterItemEvent(BoosterItemEvent.APPLY_SUCCESS, config.Item));
 
         TakeOff(source);
-        RemoveItem(cut);
+        Record.RemoveItem(cut.Id);
         target.UpdateHighlight();
         var first = CreateItemInternal(target.Position, result);
         var free = GetEmptyCell(target.Position, includeOrigin: false)!;
@@ -117,7 +117,8 @@ public sealed partial class MergeBoardManager
         Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.SLICED, first, cut.Reference));
 
         // The tool left the stock when it was put on the board. Now it is used up.
-        Dispatcher.Dispatch(new ItemEvent(AmountOf(booster.Reference), AmountOf(booster.Reference)));
+        var stock = ItemManager.Get<ConsumablePack>(booster.Reference);
+        Dispatcher.Dispatch(new ItemEvent(stock, stock));
         TellChanges();
         Play(config.UseSound);
     }

@@ -78,8 +78,7 @@ public sealed partial class MergeBoardManager : ICheatProvider
                 return value;
             }
 
-            Note(storage);
-            storage.GetComponent<StorageItemComponent>()!.SetAmount(value);
+            Record.Fill(storage, value - storage.GetComponent<StorageItemComponent>()!.Amount);
             GetItemCell(storage)!.UpdateContentView();
             Dispatcher.Dispatch(new MergeItemEvent(MergeItemEvent.UPDATED, storage));
             return value;
@@ -102,9 +101,9 @@ public sealed partial class MergeBoardManager : ICheatProvider
             return CheatAction.Hide;
         }
 
-        Note(definition.ContentItem);
-        var item = CreateItemInternal(cell.Position, definition.StorageItem);
+        var item = new MergeItemRecord(definition.StorageItem, cell.Position);
         item.AddComponent(new StorageItemComponent(definition.ContentItem, NewStorageAmount));
+        Record.AddItem(item);
         cell.SetItem(item);
         return CheatAction.Hide;
     }
@@ -138,9 +137,8 @@ public sealed partial class MergeBoardManager : ICheatProvider
     {
         if (layout is not null)
         {
-            Config.Chains.SelectMany(chain => chain.Stages).ForEach(stage => Note(stage.Item));
-            Record.CreateRecords(layout.Create());
-            Record.Initialize();
+            Record.Board.Keys.ToList().ForEach(id => Record.RemoveItem(id));
+            layout.Create().Board.Values.ForEach(Record.AddItem);
             View.Refresh();
             TellChanges(isRestored: true);
         }

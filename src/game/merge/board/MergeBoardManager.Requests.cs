@@ -47,7 +47,7 @@ public sealed partial class MergeBoardManager
             return;
         }
 
-        Free<LockedItemComponent>(item);
+        Record.Free<LockedItemComponent>(item);
         var cell = GetItemCell(item)!;
         cell.UpdateContentView();
         UnlockAdjacentCells(cell);

@@ -32,7 +32,7 @@ public sealed partial class MergeBoardManager
         if (cells.Count > 0)
         {
             // The saved board is complete before anything moves: the player may leave at any moment.
-            cells.ForEach(cell => Free<RestrictedItemComponent>(cell.Item!));
+            cells.ForEach(cell => Record.Free<RestrictedItemComponent>(cell.Item!));
             cells.ForEach(LiftFogBesideFreeCell);
             cells.FindAll(cell => !cell.Item!.IsLockedOrHidden()).ForEach(UnlockAdjacentCells);
             ShowOpening(cells).SafeForget();

@@ -66,8 +66,7 @@ public sealed partial class MergeBoardManager
         }
 
         HintManager.TrackUserActionForAnalytics(MergeHintType.StoreTap, item);
-        Note(item);
-        storage.ReduceAmount();
+        Record.Fill(item, -1);
         var content = CreateItem(free, storage.ContentItem);
         cell.TapStorage();
         free.FlyFromCellAnim(cell, fast: false, bounce: true);

@@ -138,6 +138,9 @@ public sealed partial class MergeBoardManager
         return record;
     }
 
+    /// <summary>Adds a new item to the saved board. Its cell doesn't show it yet.</summary>
+    private MergeItemRecord CreateItemInternal(AxialPosition position, ItemReference item) => Config.Equip(Record.AddItem(item, position));
+
     /// <summary>Takes an item off the saved board and out of its cell.</summary>
     private void TakeOff(MergeBoardCell cell)
     {
@@ -147,7 +150,7 @@ public sealed partial class MergeBoardManager
             EndDrag();
         }
 
-        RemoveItem(cell.Item!);
+        Record.RemoveItem(cell.Item!.Id);
         cell.SetItem(null);
     }
 

@@ -3,7 +3,6 @@ using Core.Common.Scopes;
 using Core.Items;
 using Game.Kovra;
 using Game.Merge.Data;
-using Game.Merge.Events;
 using Game.Quests;
 using Game.UI;
 
@@ -29,15 +28,7 @@ public sealed class MergeQuestHintManager
 
     public bool IsItemHinted(MergeItemRecord item) => _hints.Contains(item) && Context.Record.IsOnBoard(item);
 
-    [EventHandler(MergeItemEvent.ADDED_TO_FIELD)]
-    [EventHandler(MergeItemEvent.TRASHED)]
-    [EventHandler(MergeItemEvent.UNLOCKED)]
-    [EventHandler(MergeItemEvent.MERGED)]
-    [EventHandler(MergeItemEvent.MOVED_TO_INVENTORY)]
-    [EventHandler(MergeItemEvent.UPDATED)]
-    [EventHandler(MergeItemEvent.SLICED)]
-    [EventHandler(MergeItemRecordEvent.ADDED)]
-    [EventHandler(MergeItemRecordEvent.REMOVED)]
+    /// <summary>Marks anew. The board has it done whenever a piece has come, gone or changed.</summary>
     [EventHandler(MergeScreenEvent.SHOWN)]
     public void UpdateHints()
     {
@@ -53,16 +44,6 @@ public sealed class MergeQuestHintManager
         foreach (var cell in _mergeScreen.Grid.Cells)
         {
             cell.UpdateHighlight();
-        }
-    }
-
-    [EventHandler(ItemEvent.CHANGE)]
-    private void OnItemChange(ItemReference item)
-    {
-        // Much is given while the player is on the way to another place, which has no board yet.
-        if (Context.IsBoardOpen && Context.Config.MergeBoard.GetChain(item) is not null)
-        {
-            UpdateHints();
         }
     }
 

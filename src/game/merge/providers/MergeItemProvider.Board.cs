@@ -11,12 +11,13 @@ public sealed partial class MergeItemProvider
 
     private bool Take(ItemReference item, int amount)
     {
-        if (Get<ConsumablePack>(item).Amount < amount)
+        if (Record.Count(item) < amount)
         {
             return false;
         }
 
-        var loose = Math.Min(amount, CountLoose(item));
+        Record.LeaveToTransaction(item, -amount);
+        var loose = Math.Min(amount, Record.CountLoose(item));
         for (var i = 0; i < loose; i++)
         {
             var taken = Record.RemoveItem(item)!;
@@ -25,7 +26,7 @@ public sealed partial class MergeItemProvider
 
         if (amount > loose)
         {
-            Fill(FindStorage(item)!.Value, loose - amount);
+            Fill(Record.FindStorage(item)!, loose - amount);
         }
 
         return true;
@@ -33,22 +34,23 @@ public sealed partial class MergeItemProvider
 
     private bool Give(ItemReference item, int amount)
     {
-        var storage = FindStorage(item);
+        var storage = Record.FindStorage(item);
         var placed = CountForBoard(amount, GetFreeSpace(), storage is not null);
+        if (placed < amount && storage is null)
+        {
+            return false;
+        }
+
+        Record.LeaveToTransaction(item, amount);
         if (placed < amount)
         {
-            if (storage is not { } found)
-            {
-                return false;
-            }
-
-            Fill(found, amount - placed);
+            Fill(storage!, amount - placed);
         }
 
         Record.AddToJournal(item);
         for (var i = 0; i < placed; i++)
         {
-            var given = model.Config.MergeBoard.Equip(Record.AddItem(item, storage?.Item));
+            var given = model.Config.MergeBoard.Equip(Record.AddItem(item, storage));
             ItemAdded?.Invoke(given, 1);
         }
 
@@ -64,7 +66,7 @@ public sealed partial class MergeItemProvider
             model.PrepareBoard();
         }
 
-        var hasStorage = FindStorage(item) is not null;
+        var hasStorage = Record.FindStorage(item) is not null;
         var onBoard = CountForBoard(amount, GetFreeSpace() - placed, hasStorage);
         placed += onBoard;
         return hasStorage || onBoard == amount;
@@ -74,29 +76,11 @@ public sealed partial class MergeItemProvider
     private static int CountForBoard(int amount, int freeSpace, bool hasStorage) =>
         hasStorage && FillMode == MergeFillMode.FillStorageFirst ? 0 : Math.Min(amount, freeSpace);
 
-    private void Fill((MergeItemRecord Item, StorageItemComponent Storage) storage, int amount)
+    private void Fill(MergeItemRecord storage, int amount)
     {
-        storage.Storage.SetAmount(storage.Storage.Amount + amount);
-        StorageUpdated?.Invoke(storage.Item, amount);
+        Record.Fill(storage, amount);
+        StorageUpdated?.Invoke(storage, amount);
     }
 
     private int GetFreeSpace() => (int)(MergeRecord.BoardSize.X * MergeRecord.BoardSize.Y) - Record.Board.Count;
-
-    /// <summary>What lies free on the board or in the inventory.</summary>
-    private int CountLoose(ItemReference item) =>
-        Record.Board.Values.Count(record => record.Reference.Equals(item) && record.NotLocked())
-        + Record.Inventory.Count(record => record?.Reference.Equals(item) == true);
-
-    private (MergeItemRecord Item, StorageItemComponent Storage)? FindStorage(ItemReference content)
-    {
-        foreach (var item in Record.Board.Values)
-        {
-            if (item.GetComponent<StorageItemComponent>() is { } storage && storage.ContentItem.Equals(content))
-            {
-                return (item, storage);
-            }
-        }
-
-        return null;
-    }
 }

@@ -34,7 +34,7 @@ public sealed partial class MergeItemProvider(IMergeExpeditionModel model, Lootb
         where T : IPack => (T)Get(typeof(T), reference);
 
     public IPack Get(Type kind, ItemReference reference) => kind == typeof(ConsumablePack)
-        ? new ConsumablePack(reference, CountLoose(reference) + (FindStorage(reference)?.Storage.Amount ?? 0))
+        ? new ConsumablePack(reference, Record.Count(reference))
         : Pack.Nothing(kind, reference);
 
     public bool Check(IPack pack, bool negate) => Check([pack], negate);

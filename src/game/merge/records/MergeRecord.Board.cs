@@ -31,6 +31,7 @@ public sealed partial class MergeRecord
     public void AddItem(MergeItemRecord itemRecord)
     {
         _maxId = _maxId + 1 ?? throw new InvalidOperationException("MergeRecord is not initialized");
+        Note(itemRecord);
         itemRecord.Id = _maxId.Value;
         _board.Add(itemRecord.Id, itemRecord);
         _fillMatrix.Set(itemRecord.Position.X, itemRecord.Position.Y);
@@ -47,11 +48,13 @@ public sealed partial class MergeRecord
     /// <summary>Takes an item off the board and gives it back, if it was there.</summary>
     public MergeItemRecord? RemoveItem(int id)
     {
-        if (!_board.Remove(id, out var item))
+        if (!_board.TryGetValue(id, out var item))
         {
             return null;
         }
 
+        Note(item);
+        _board.Remove(id);
         _fillMatrix.Clear(item.Position.X, item.Position.Y);
         SetDirty();
         return item;

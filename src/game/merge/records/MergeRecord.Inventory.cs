@@ -17,6 +17,7 @@ public sealed partial class MergeRecord
     /// <summary>Stores an item that has been taken off the board.</summary>
     public void AddItemToInventory(MergeItemRecord item)
     {
+        Note(item);
         item.Id = MergeItemRecord.INVALID_ID;
         item.Position = AxialPosition.Zero;
         var free = GetEmptyInventoryCellIndex();
@@ -43,6 +44,7 @@ public sealed partial class MergeRecord
             return null;
         }
 
+        Note(item);
         _inventory[index] = null;
         SetDirty();
         return item;
