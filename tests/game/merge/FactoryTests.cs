@@ -1,8 +1,11 @@
 using Core.Common;
 using Core.GameState;
 using Engine.Input;
+using Engine.Scenes;
 using Game.Merge.Data;
+using Game.Merge.UI;
 using Game.Meta;
+using Game.Quests;
 using Game.UI.Transition;
 
 /// <summary>The kiln makes a4 of two a2 and one c2 within a minute, and a5 of two a3 and one a4.</summary>
@@ -32,6 +35,29 @@ public sealed class FactoryTests : HomeBoardFixture
         Assert.Equal(Item("a4"), At(0, 2)!.Reference);
         Assert.False(_factory.IsBusy);
         Look();
+    }
+
+    [Fact]
+    public void A_quest_for_its_product_asks_for_what_is_still_to_be_put_in()
+    {
+        Story.Add("Bake", """
+            "task": { "$type": "MergeFactoryCraftTaskConfig", "recipe": "Merge/Recipes/HoneyPot", "count": 1, "name": "ui.ok", "icon": "items/coin" }
+            """);
+        Get<QuestManager>().SetDirty();
+        Host.Seconds(0.1);
+        Screen.Refresh();
+        Assert.Equal([2, 1], Wanted());
+        Drag(0, 0, 0, 3);
+        Host.Seconds(0.1);
+        Assert.Equal([1, 1], Wanted());
+        Drag(1, 0, 0, 3);
+        Drag(2, 0, 0, 3);
+        Host.Seconds(0.1);
+        Assert.Equal([0, 0], Wanted());
+        Assert.Empty(MarkedCells);
+
+        static IEnumerable<int> Wanted() =>
+            LoadedScenes.Current.FindAll<MergeQuestGoalItemView>().Where(goal => goal.IsActiveAndEnabled).Select(goal => goal.Model!.Total);
     }
 
     [Fact]

@@ -89,6 +89,23 @@ public sealed class QuestCardTests : BoardFixture
     }
 
     [Fact]
+    public void A_card_that_takes_its_leave_says_that_all_is_there()
+    {
+        Board("a1 a1");
+        Want("a2", 1);
+        ShowCards();
+        Drag(0, 0, 1, 0);
+        var card = LoadedScenes.Current.Find<MergeQuestWidget>()!;
+        Host.Until(() => card.IsAnimating);
+        while (card.IsAnimating)
+        {
+            var piece = card.SceneObject.GetInChildren<MergeQuestGoalItemView>()!.Model!;
+            Assert.Equal(1, piece.Current);
+            Host.Frames(1);
+        }
+    }
+
+    [Fact]
     public void Each_card_shows_its_piece_at_once_though_the_hand_still_points_for_another_one()
     {
         Board("a1 a1 . b1 b1");
@@ -129,6 +146,8 @@ public sealed class SearchTaskModel(QuestReference reference, SearchTaskConfig c
     : QuestTaskModel<SearchTaskConfig, QuestTaskRecord>(reference, config, record), IQuestObjectiveRecipe, IQuestObjectiveSearch
 {
     public IReadOnlyList<ConsumablePack> Cost => Config.Cost;
+
+    public IEnumerable<ConsumablePack> Given => [];
 
     public int Searches { get; private set; }
 

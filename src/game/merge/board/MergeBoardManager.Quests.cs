@@ -26,12 +26,14 @@ public sealed partial class MergeBoardManager
 
     private bool WantsMergedItems(IQuestTaskModel task) => task switch
     {
-        IQuestObjectiveEntity entity => Deliveries.GetMissing(entity).Any(pack => pack.Amount > 0 && IsMerged(pack.Reference)),
+        IQuestObjectiveEntity entity => Deliveries.GetMissing(entity).Any(IsToBeMerged),
         MergeFactoryCraftTaskModel => true,
         IQuestObjectiveItem item => IsMerged(item.ItemReference),
-        IQuestObjectiveRecipe recipe => recipe.Cost.Any(pack => IsMerged(pack.Reference)),
+        IQuestObjectiveRecipe recipe => recipe.GetMissing().Any(IsToBeMerged),
         _ => false,
     };
+
+    private bool IsToBeMerged(ConsumablePack missing) => missing.Amount > 0 && IsMerged(missing.Reference);
 
     private bool IsMerged(ItemReference item) => Config.GetItemLevel(item) > 1;
 }

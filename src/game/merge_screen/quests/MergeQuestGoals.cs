@@ -13,8 +13,7 @@ public sealed class MergeQuestGoals(Deliveries deliveries, ItemManager itemManag
         {
             IQuestObjectiveEntity entity => [.. deliveries.GetMissing(entity).Select(pack => Create(task, pack))],
             IQuestObjectiveItem item => [new(task, item.ItemReference, current, target, current >= target)],
-            IQuestObjectiveRecipe recipe =>
-                [.. recipe.Cost.Select(pack => Create(task, new ConsumablePack(pack.Reference, pack.Amount * (target - current))))],
+            IQuestObjectiveRecipe recipe => [.. recipe.GetMissing().Select(pack => Create(task, pack))],
             _ => [],
         };
     }

@@ -123,8 +123,10 @@ public sealed partial class MergeQuestWidget
         _goals = Goals.Get(Model!);
         var isReady = _goals.Count > 0 && _goals.All(goal => goal.Current >= goal.Total);
         _stateViewContainer.State = isReady || Model!.Record.Complete ? StateReady : StateIncomplete;
-        await _requirementsList.Spawn<MergeQuestGoalItemModel, MergeQuestGoalItemView>(_goals);
+        await SpawnGoals();
     }
+
+    private Flow SpawnGoals() => _requirementsList.Spawn<MergeQuestGoalItemModel, MergeQuestGoalItemView>(_goals);
 
     [EventHandler(ItemEvent.CHANGE)]
     private void Follow(ItemReference item)
@@ -155,11 +157,13 @@ public sealed partial class MergeQuestWidget
     /// <summary>The card leaves. Others then move up, unless the player has closed the board meanwhile.</summary>
     private async Flow AnimateCompleteQuest()
     {
-        _stateViewContainer.State = StateCompleted;
         var animation = _animation = new FlowSource();
         _animationEnd ??= new CancellationTokenSource();
         try
         {
+            _stateViewContainer.State = StateCompleted;
+            _goals = [.. _goals.Select(goal => goal with { Current = Math.Max(goal.Current, goal.Total) })];
+            await SpawnGoals();
             await _animatorAsyncProxy.SetTrigger(DestroyTrigger, DestroyedEvent, _animationEnd.Token);
             SceneObject.SetActive(false);
         }

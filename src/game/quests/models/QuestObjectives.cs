@@ -37,6 +37,9 @@ public interface IQuestObjectiveRecipe : IQuestObjective
 {
     /// <summary>What it takes each time.</summary>
     IReadOnlyList<ConsumablePack> Cost { get; }
+
+    /// <summary>What the player has given for it already. What is made of that may still have to be taken.</summary>
+    IEnumerable<ConsumablePack> Given { get; }
 }
 
 public interface IQuestObjectiveLocation : IQuestObjective

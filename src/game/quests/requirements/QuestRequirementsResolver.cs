@@ -17,8 +17,7 @@ public sealed class QuestRequirementsResolver : IQuestRequirementsResolver
     {
         IQuestObjectiveEntity entity => Resolve(entity),
         IQuestObjectiveItem item => new QuestItemsRequirements([new ConsumablePack(item.ItemReference, item.GetTimesLeft())]),
-        IQuestObjectiveRecipe recipe => new QuestItemsRequirements(
-            [.. recipe.Cost.Select(pack => new ConsumablePack(pack.Reference, pack.Amount * recipe.GetTimesLeft()))]),
+        IQuestObjectiveRecipe recipe => new QuestItemsRequirements([.. recipe.GetMissing().Where(pack => pack.Amount > 0)]),
         _ => null,
     };
 

@@ -4,6 +4,7 @@ using Engine.Assets;
 using Game.Expedition.Search.Model;
 using Game.Merge;
 using Game.Merge.Configs;
+using Game.Merge.Data;
 using Game.Merge.Events;
 using Game.Search;
 using Game.Search.Strategy;
@@ -27,13 +28,20 @@ public sealed class MergeFactoryCraftTaskConfig : QuestTaskConfig
 
 public sealed class MergeFactoryCraftTaskModel(QuestReference reference, MergeFactoryCraftTaskConfig config, QuestTaskRecord record)
     : QuestTaskModel<MergeFactoryCraftTaskConfig, QuestTaskRecord>(reference, config, record),
-        IQuestObjectiveCount, IQuestObjectiveItem, IQuestObjectiveSearch
+        IQuestObjectiveCount, IQuestObjectiveRecipe, IQuestObjectiveSearch
 {
     public int CurrentCount => Record.Progress;
 
     public int TargetCount => Config.Count;
 
-    public ItemReference ItemReference => Config.Recipe.Result;
+    public IReadOnlyList<ConsumablePack> Cost => Config.Recipe.Ingredients;
+
+    public IEnumerable<ConsumablePack> Given =>
+        from piece in Context.Record.Board.Values
+        let factory = piece.GetComponent<FactoryItemComponent>()
+        where factory?.Recipe == Config.Recipe.Reference
+        from pack in factory.IsBusy ? Cost : factory.Ingredients.Select(item => new ConsumablePack(item, 1))
+        select pack;
 
     protected override bool IsDone => Record.Progress >= Config.Count;
 

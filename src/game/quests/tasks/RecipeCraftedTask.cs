@@ -3,6 +3,7 @@ using Core.Items;
 using Engine.Assets;
 using Game.Crafting.Configs;
 using Game.Crafting.Events;
+using Game.Expedition;
 using Game.Expedition.Search.Model;
 using Game.Search;
 using Game.Search.Strategy;
@@ -34,10 +35,16 @@ public sealed class RecipeCraftedTaskModel(QuestReference reference, RecipeCraft
 
     public IReadOnlyList<ConsumablePack> Cost => Config.Recipe.Cost;
 
+    public IEnumerable<ConsumablePack> Given =>
+        Context.Model!.Record.EntityCraftRecord.Crafts.Values.Where(craft => craft.RecipeId == Config.Recipe.Id).SelectMany(_ => Cost);
+
     protected override bool IsDone => Record.Progress >= Config.Count;
 
     [Inject]
     private SearchService SearchService { get; set; } = null!;
+
+    [Inject]
+    private IMergeExpeditionContext Context { get; set; } = null!;
 
     public void Search() => SearchService.Search<SearchRecipeStrategy>(new RecipeSearchModel(Config.Recipe.Id));
 

@@ -83,7 +83,7 @@ public sealed class QuestTooltipController : UIController<TooltipModel>, IQuestT
                 break;
             case IQuestObjectiveRecipe recipe and not IQuestObjectiveEntity when recipe.GetTimesLeft() > 0:
                 tooltip.AddContent(QuestTooltipTargetModel.CreateSide(task));
-                tooltip.AddContent(new QuestTooltipRequirementsModel(task, recipe.Cost));
+                tooltip.AddContent(new QuestTooltipRequirementsModel(task, recipe.GetMissing()));
                 break;
             default:
                 tooltip.AddContent(QuestTooltipTargetModel.CreateMain(task));

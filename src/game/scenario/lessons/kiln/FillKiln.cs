@@ -178,7 +178,8 @@ public sealed class MergeFactoryTutorialScript : TutorialScript<MergeFactoryTuto
     private Flow Give(string text) => FindIngredient() is { } piece ? Deed.AskForDrop(this, piece, Kiln!, text, EndToken) : Flow.Completed;
 
     /// <summary>
-    /// The nearest piece that the first recipe still wants; none when the kiln is at work, or the board has no such piece.
+    /// The piece that the first recipe still wants, a marked one or else the nearest; none when the kiln is at work, or the board
+    /// has no such piece.
     /// </summary>
     private MergeItemRecord? FindIngredient()
     {
@@ -188,7 +189,7 @@ public sealed class MergeFactoryTutorialScript : TutorialScript<MergeFactoryTuto
         return Oven.IsBusy || !given.All(recipe.Needs)
             ? null
             : Context.Record.Board.Values.Where(piece => piece.NotLocked() && piece.Reference.Equals(next))
-                .MinBy(piece => (piece.Position - Kiln!.Position).SqrMagnitude);
+                .MinBy(piece => (!MergeBoardManager.IsHighlightItem(piece), (piece.Position - Kiln!.Position).SqrMagnitude));
     }
 
     [EventHandler(MergeEvent.RESTRICTION_REMOVED)]
