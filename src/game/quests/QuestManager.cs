@@ -54,6 +54,10 @@ public sealed partial class QuestManager : IQueueActionProducer, ILateTick, IDis
 
     public bool IsQuestCompleted(QuestReference reference) => Profile.IsCompleted(reference);
 
+    /// <summary>Whether the player has done what it asks for. It may still be to be told.</summary>
+    public bool IsTaskDone(QuestReference reference) =>
+        IsQuestCompleted(reference) || GetQuest(reference) is { Task.Record.Complete: true };
+
     public bool IsQuestConcluded(QuestReference reference) => Profile.IsConcluded(reference);
 
     /// <summary>What the player still needs for a task; none when nobody can say.</summary>

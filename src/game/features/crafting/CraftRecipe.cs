@@ -5,6 +5,7 @@ using Core.Items;
 using Core.Localization;
 using Engine.Assets;
 using Engine.Drawing;
+using Game.Quests;
 using Newtonsoft.Json;
 
 namespace Game.Crafting.Configs;
@@ -22,6 +23,7 @@ public sealed class CraftRecipe : AddressableConfigAsset<CraftRecipeReference>
     private readonly ConsumablePack _product = null!;
     [RangeLimit(0)]
     private readonly long _duration;
+    private readonly QuestReference? _quest;
 
     public string Id => _id;
 
@@ -35,6 +37,9 @@ public sealed class CraftRecipe : AddressableConfigAsset<CraftRecipeReference>
 
     /// <summary>In seconds.</summary>
     public long Duration => _duration;
+
+    /// <summary>The only one who wants the product, if there is nothing else to do with it.</summary>
+    public QuestReference? Quest => _quest;
 }
 
 [JsonConverter(typeof(JsonConverterAssetReference<CraftRecipeReference, CraftRecipe>))]

@@ -118,6 +118,11 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel>
         UpdateSelectedRecipe();
         AudioManager?.PlaySound(SoundConfig.FactoryItemDrop);
         Dispatcher.Dispatch(new CraftEvent(CraftEvent.COMPLETED, craft.RecipeId, product));
+        if (!IsOfUse(tab.Recipe))
+        {
+            // It has gone to the quest, which ends on the map.
+            Hide().SafeForget();
+        }
     }
 
     [EventHandler(CraftingProcessEvent.REMOVE)]

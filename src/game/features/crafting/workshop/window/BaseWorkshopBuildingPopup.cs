@@ -110,6 +110,7 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
     public void ChooseFirst()
     {
         if ((_recipeTabs.Find(static tab => tab.State.IsCompleted || tab.State.IsInProgress)
+            ?? _recipeTabs.Find(tab => !tab.State.IsLocked && IsWanted(tab.Recipe))
             ?? _recipeTabs.Find(static tab => !tab.State.IsLocked)) is { } first && first != SelectedRecipeTab)
         {
             SelectRecipe(first);
@@ -187,7 +188,7 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
     private void SetupRecipes()
     {
         var craft = CraftingManager.GetCraft(WorkshopId);
-        foreach (var recipe in _craftStation.Recipes.Reverse())
+        foreach (var recipe in _craftStation.Recipes.Reverse().Where(recipe => craft?.RecipeId == recipe.Id || IsOfUse(recipe)))
         {
             var state = new RecipeStateModel(recipe.Product);
             if (_currentProcess?.ObjectName == recipe.Id)
