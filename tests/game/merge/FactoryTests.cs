@@ -108,6 +108,8 @@ public sealed class FactoryTests : HomeBoardFixture
         Assert.Equal([Item("c2")], _factory.Ingredients);
         Assert.Equal(Item("a3"), At(3, 0)!.Reference);
 
+        Drag(4, 0, 0, 3);
+        Assert.True(Host.Shows("It has enough of this"));
         Drag(0, 0, 0, 3);
         Drag(2, 0, 0, 3);
         Drag(4, 0, 0, 3);

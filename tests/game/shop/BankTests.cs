@@ -1,3 +1,4 @@
+using System.Numerics;
 using Bank;
 using Core.Purchasing.Store;
 using Core.UI.Components.Window;
@@ -37,6 +38,19 @@ public sealed class BankTests : BankFixture
         game.Seconds(1);
         var prices = new[] { "coins3", "coins2", "coins1" }.Select(tile => game.PointOf(game.Find($"bank.{tile}/Buy")).Y).ToList();
         Assert.Equal(prices.Max(), prices[^1]);
+    }
+
+    [Fact]
+    public void The_unfolded_shop_fits_into_a_window_that_becomes_smaller()
+    {
+        using var game = Play();
+        Enter(game);
+        game.Tap("bank.more");
+        game.Seconds(1);
+        game.Resize(1024, 768);
+        game.Seconds(1);
+        var (shop, close) = (game.Find("Bank").Rect, game.Find("Bank/Body/Close").Rect);
+        Assert.InRange(shop.ToLocal(close.ToWorldPoint(new Vector3(close.Rect.Max, 0))).X, 0, shop.Rect.Max.X);
     }
 
     [Fact]

@@ -105,11 +105,12 @@ public sealed partial class MergeBoardManager
         Dispatcher.Dispatch(new MergeFactoryEvent(MergeFactoryEvent.CRAFT_STARTED, recipe.Reference));
     }
 
-    private void NotifyFactoryStatus(MergeBoardCell target, FactoryInteractionStatus status)
+    private void NotifyFactoryStatus(MergeBoardCell source, MergeBoardCell target, FactoryInteractionStatus status)
     {
         if (status == FactoryInteractionStatus.NotSuitableItem)
         {
-            View.ShowHint("ui.merge.factory.hint.item.no.use", target);
+            var hasEnough = target.Item!.GetComponent<FactoryItemComponent>()!.Ingredients.Contains(source.Item!.Reference);
+            View.ShowHint(hasEnough ? "ui.merge.factory.hint.item.enough" : "ui.merge.factory.hint.item.no.use", target);
         }
         else if (status == FactoryInteractionStatus.Busy)
         {

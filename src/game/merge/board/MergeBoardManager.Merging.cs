@@ -94,7 +94,7 @@ public sealed partial class MergeBoardManager
             return false;
         }
 
-        NotifyFactoryStatus(target, AddToFactory(factory, selected, target));
+        NotifyFactoryStatus(selected, target, AddToFactory(factory, selected, target));
         return true;
     }
 

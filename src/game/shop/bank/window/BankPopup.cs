@@ -35,6 +35,12 @@ public sealed partial class BankPopup : Window<BankPopupModel>, IWidgetVisibilit
     public WidgetState GetWidgetVisibility(string guid) =>
         _hudStates.GetValueOrDefault(Model?.Type ?? "")?.Any(item => item.Guid == guid) == true ? WidgetState.Short : WidgetState.Veil;
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SceneObject.Rect.SizeChanged += FitScreen;
+    }
+
     /// <summary>Whoever waits for the end of the visit goes on, also when there is no shop to show.</summary>
     protected override async Flow Initialize()
     {
@@ -111,6 +117,14 @@ public sealed partial class BankPopup : Window<BankPopupModel>, IWidgetVisibilit
         await Fill(_bank.Unfolded);
         Resize(FittingSize);
         await Animate();
+    }
+
+    private void FitScreen()
+    {
+        if (_bank is { State: BankState.Unfolded })
+        {
+            Container.Root!.SizeDelta = FittingSize;
+        }
     }
 
     private void Resize(Vector2 size) => Container.Root!.SizeTo(size, UnfoldTime).With(Ease.OutCubic);
