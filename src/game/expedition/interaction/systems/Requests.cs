@@ -5,7 +5,7 @@ using Game.Expedition.MapTooltips;
 using Game.Location;
 using Game.Location.CameraControl;
 using Game.TamselECS;
-using Game.UI.Alert;
+using Game.UI.Notifications;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 
@@ -60,7 +60,7 @@ public sealed class CheckCharacterRequirementSystem(CharactersManager characters
 
 /// <summary>Tells the player that everybody is busy, and shows who it is, or what they wait for: work that is done and wants to be seen.</summary>
 public sealed class ShowCharacterOnMapSystem(
-    CharactersManager charactersManager, AlertManager alertManager, MapTooltipController tooltips, CameraController camera) : MapEntitySystem
+    CharactersManager charactersManager, NotificationController notificationController, MapTooltipController tooltips, CameraController camera) : MapEntitySystem
 {
     private const float ScrollDuration = 0.5f;
 
@@ -72,6 +72,6 @@ public sealed class ShowCharacterOnMapSystem(
         (done is null
             ? charactersManager.FocusTheMostAppropriateCharacter(entity.Get<CharacterRequirement>().Characters)
             : camera.ScrollToAsync(done.GetPivot(PivotType.Top).WorldPosition, ScrollDuration)).SafeForget();
-        alertManager.ShowAlert(new AlertModel("alert.characters.unavailable")).SafeForget();
+        notificationController.Show("alert.characters.unavailable").SafeForget();
     }
 }

@@ -2,12 +2,12 @@ using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Tooltips;
 using Game.Meta.Buildings;
 using Game.TamselECS;
-using Game.UI.Alert;
+using Game.UI.Notifications;
 
 namespace Game.Buildings.Systems;
 
 /// <summary>Tells a player who taps a building that it has nothing to give.</summary>
-public sealed class ShowBuildingActivateErrorSystem(AlertManager alertManager) : ReactiveSystem
+public sealed class ShowBuildingActivateErrorSystem(NotificationController notificationController) : ReactiveSystem
 {
     protected override Filter GetFilter(World world) => world.CreateFilter<TapTarget>().Include<BuildingActivateErrorMessage>();
 
@@ -15,7 +15,7 @@ public sealed class ShowBuildingActivateErrorSystem(AlertManager alertManager) :
     {
         if (!entity.Has<Cooldown>() || entity.Has<CurrentCooldown>())
         {
-            alertManager.ShowAlert(new AlertModel(entity.Get<BuildingActivateErrorMessage>().NotificationKey)).SafeForget();
+            notificationController.Show(entity.Get<BuildingActivateErrorMessage>().NotificationKey).SafeForget();
             entity.Remove<TapTarget>();
         }
     }
