@@ -21,9 +21,10 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Expeditions/P_001PE/Tutorials.json", """tutorialSignalKeyStep": "P_001PE_Quest012_T01""", """tutorialSignalKeyStep": "Quest012""", "Expeditions/P_001PE/Tutorials.json(…: nothing gives the signal 'Quest012'" },
 
         { "Expeditions/P_002MM/Quests.json", """selector": "Hole""", """selector": "Wreck""", "Expeditions/P_002MM/Quests.json(…: no thing of P_002MM has the tags Wreck" },
-        { "Expeditions/P_002MM/Quests.json", """selector": "FirstReeds", "count": 3""", """selector": "FirstReeds", "count": 6""", "Expeditions/P_002MM/Quests.json(…: P_002MM has 5 of these things at most, not 6" },
+        { "Expeditions/P_001PE/Quests.json", """selector": "FirstWood", "count": 3""", """selector": "FirstWood", "count": 7""", "Expeditions/P_001PE/Quests.json(…: P_001PE has 6 of these things at most, not 7" },
         { "Expeditions/P_002MM/Quests.json", """selector": "Gloom", "count": 3""", """selector": "Gloom", "count": 4""", "Expeditions/P_002MM/Quests.json(…: P_002MM has 3 of these things at most, not 4" },
         { "Expeditions/P_002MM/Quests.json", """selector": "Thicket""", """selector": "MothTree""", "Expeditions/P_002MM/Quests.json(…: P_002MM_MothTree is to go, but stays however often it is used" },
+        { "Expeditions/P_001PE/Quests.json", """, "subject": "Sunken" }""", """ }""", "Expeditions/P_001PE/Quests.json(…: P_001PE_Sunken may be gone before people speak of it: make it the subject of the talk, or let it wait for the quest" },
         { "Expeditions/P_002MM/Quests.json", """name": "quest.P_002MM_QuestS1""", """name": "quest.P_001PE_Quest01""", "Expeditions/P_002MM/Quests.json(…: _name 'quest.P_001PE_Quest01' has a text on P_001PE, but none on P_002MM" },
         { "Expeditions/M_001ML/Lessons.json", "M_001ML/Blueprints/M_001ML_PorchChest", "P_002MM/Blueprints/P_002MM_Chest", "Expeditions/M_001ML/Lessons.json(…: the map of M_001ML never has P_002MM_Chest" },
         { "Locations/P_002MM_Board.json", """["Common/Items/TeaTin", "Common/Items/Teas1""", """["Common/Items/TeaTin", "Common/Items/Pots1""", "…/P_002MM_Board: Pots1 can only be merged on Assets/GameAssets/Locations/M_001ML_Board" },
@@ -54,7 +55,7 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Expeditions/M_001ML/Blueprints.json", """{ "$type": "BuildingGrades" }""", """{ "$type": "BuildingGrades", "items": [{ "requiredPoints": 3 }, { "requiredPoints": 9 }] }""", "…: it has 3 levels, the one before the first grade among them, and needs bonuses for each" },
         { "Expeditions/M_001ML/Blueprints.json", """ "cost": ["2 Pots2"],""", "", "Expeditions/M_001ML/Blueprints.json(…: Cost is empty, but needed" },
         { "Expeditions/M_001ML/Blueprints.json", """, "result": ["4 Pots1"]""", "", "Expeditions/M_001ML/Blueprints.json(…: Result is empty, but needed" },
-        { "Expeditions/P_001PE/Blueprints.json", """, "tagSelector": { "$type": "TagSelector", "include": ["Mist"] }""", "", "Expeditions/P_001PE/Blueprints.json(…: _tagSelector is empty, but needed" },
+        { "Expeditions/P_002MM/Blueprints.json", """, "tagSelector": { "$type": "TagSelector", "include": ["Cobwebs"] }""", "", "Expeditions/P_002MM/Blueprints.json(…: _tagSelector is empty, but needed" },
         { "Expeditions/Shared/Views.json", """, "animParam": [{ "$type": "AnimInt", "name": "animation", "value": 3 }]""", "", "Expeditions/Shared/Views.json(…: _animParam is empty, but needed" },
         { "Common/Bush.json", "", """{ "$type": "EntityView", "picture": "map/objects/bush" }""", "…/Bush: _entityConfig is empty, but needed" },
 

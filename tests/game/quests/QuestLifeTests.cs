@@ -166,6 +166,27 @@ public sealed class QuestLifeTests : LocationFixture
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void People_speak_only_of_what_is_still_there(bool isThere)
+    {
+        using var game = Play();
+        var map = Get<IExpeditionContext>().Model!.Map!;
+        if (!isThere)
+        {
+            map.RemoveEntity(map.Entities.Single(thing => thing.Tags.Contains("Wreck")));
+        }
+
+        var quest = Story.Add("Talk", """
+            "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
+            "activationSteps": [{ "$type": "DialogStepConfig", "dialog": "Admin/Dialogs/Test_Dialog", "subject": "Wreck" }]
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Until(() => game.TryFind("DialogWindow") is not null || Get<QuestManager>().IsQuestConcluded(quest));
+        Assert.Equal(isThere, game.TryFind("DialogWindow") is not null);
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData(Talk)]
     public void What_a_quest_gives_flies_from_its_place_also_after_a_talk(string talk)

@@ -20,7 +20,7 @@ public sealed class DialogStepConfig : QuestStepConfig
 
     public Dialog Dialog => _dialog;
 
-    /// <summary>What on the map people speak of, if anything.</summary>
+    /// <summary>What on the map people speak of, if anything. They say nothing when the player was quicker and it is gone.</summary>
     public ITagSelector? Subject => _subject;
 
     public override Type ModelType => typeof(DialogStepModel);
@@ -53,6 +53,8 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
     [Inject(Optional = true)]
     private LockedZonesManager? Zones { get; set; }
 
+    private bool IsOver => Config.Subject is { } subject && Context.FindTarget(subject) is null;
+
     public override async Flow Execute(CancellationToken cancellation)
     {
         using var turn = await Attention.Take(cancellation);
@@ -60,6 +62,11 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
         {
             // People may speak of land that has just become the player's.
             await Zones.Check();
+        }
+
+        if (IsOver)
+        {
+            return;
         }
 
         if (Config.Subject is { } subject && Context.FindTarget(subject) is { } thing)
