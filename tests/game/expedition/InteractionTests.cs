@@ -16,6 +16,8 @@ using Game.Expedition.MapTooltips;
 using Game.Expedition.UI;
 using Game.FlyItems;
 using Game.Location.CameraControl;
+using Game.Profile;
+using Game.Profile.Events;
 using Game.TamselECS;
 using Game.UI;
 using Shared.TaskUtils;
@@ -60,6 +62,21 @@ public sealed class InteractionTests : MapFixture
         Assert.Null(At(4, 2));
         Assert.NotNull(At(6, 2));
         Assert.Equal((energy - 5, coins + 3), (Amount(Energy), Amount(Coin)));
+    }
+
+    [Fact]
+    public void What_waits_for_a_level_is_marked_as_soon_as_the_player_has_it()
+    {
+        Thing('D', """ "picture": "map/objects/chest_closed", "behaviour": { "$type": "Obstacle" }, "components": [{ "$type": "OpeningBehaviour", "mark": "ui/hand" }] """, Later);
+        Enter(
+            "wwwwww",
+            "wKZsDw",
+            "wwwwww");
+        Assert.Null(At(4, 1)!.SceneObject.Transform.Find("Body/Mark"));
+
+        Get<PlayerController>().PlayerRecord.Level = 9;
+        Get<EventDispatcher>().Dispatch(new LevelOfProfileEvent(0, 9));
+        Assert.NotNull(At(4, 1)!.SceneObject.Transform.Find("Body/Mark"));
     }
 
     [Fact]

@@ -33,6 +33,9 @@ public sealed class ForceEntityInteractionStepModel(ForceEntityInteractionStepCo
         {
             await Flow.NextFrame(cancellation);
             EcsController.FindUsable(Context, Config.TagSelector)?.Add<InteractionVerified>();
+
+            // Fog that lifts with it comes before the next talk.
+            await Flow.NextFrame(cancellation);
         }
     }
 }

@@ -3,6 +3,7 @@ using Game.Expedition.Features.Characters.Systems;
 using Game.Expedition.Features.Interaction.Systems;
 using Game.Expedition.Features.Tooltips.Systems;
 using Game.LockedZone;
+using Game.Map.MapSelection;
 using Game.Meta.Buildings.Bonuses.Systems;
 using Game.OrderBoard.ECS.Systems;
 using Game.TamselECS;
@@ -19,6 +20,7 @@ public static class InteractionSystems
     [
         Everywhere<InteractionLockedSystem>(),
         Everywhere<InteractionRequirementSystem>(),
+        Everywhere<SailSystem>(),
         Everywhere<AutoStartInteractionSystem>(),
         Everywhere<ShowBuildingInlaySystem>(),
         Everywhere<HandleConstructionBuildingSystem>(),
