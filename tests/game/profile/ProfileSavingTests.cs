@@ -250,9 +250,7 @@ public sealed class ProfileSavingTests : PlayFixture
     public void The_earlier_state_is_ten_minutes_of_play_old_at_most()
     {
         const string Earlier = "EarlierProfile.json";
-        Start();
-        Frames(1);
-        Quit();
+        StartWithEarlierState();
         for (var minute = 1; minute <= 11; minute++)
         {
             Give(Coin, 1);
@@ -272,7 +270,7 @@ public sealed class ProfileSavingTests : PlayFixture
     [InlineData("\"Timestamp\":1780315200}", "\"Timestamp\":-9223372036854775807}")]
     public void A_slip_in_the_file_costs_nothing_else(string whole, string damaged)
     {
-        Start();
+        StartWithEarlierState();
         Give(Coin, 1);
         Give(Energy, -10);
         Quit();
@@ -313,11 +311,12 @@ public sealed class ProfileSavingTests : PlayFixture
     [InlineData("\"Timelapse\":0,", "\0\0\0\0\0\0")]
     public void What_is_unknown_leaves_the_profile_but_the_old_file_stays(string known, string withMore)
     {
-        Start();
+        StartWithEarlierState();
         Give(Coin, 1);
         Quit();
         var old = File!.Replace(known, withMore);
         Persistence.Save("Profile.json", old);
+        Persistence.Save("EarlierProfile.json", Persistence.LoadUnsafe("EarlierProfile.json")!.Replace(known, withMore));
 
         Start();
         Frames(1);
@@ -350,12 +349,18 @@ public sealed class ProfileSavingTests : PlayFixture
         Dispatcher.Dispatch(new SignalEvent(ApplicationEventSignal.STARTED));
     }
 
-    // The start asks for a save of its own; it is over when the test begins.
-    private void StartQuietly()
+    // The first save goes into both files.
+    private void StartWithEarlierState()
     {
         Start();
         Frames(1);
         Quit();
+    }
+
+    // The start asks for a save of its own; it is over when the test begins.
+    private void StartQuietly()
+    {
+        StartWithEarlierState();
         Frames(1);
         System.IO.File.Delete(Place);
     }

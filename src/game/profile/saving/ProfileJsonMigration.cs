@@ -26,8 +26,8 @@ public sealed class ProfileJsonMigration
         return text;
     }
 
-    /// <summary>The version that has saved the document. It stands near the beginning, so most of the text needn't be looked at.</summary>
-    internal static string? ReadVersion(string text)
+    // It stands near the beginning, so most of the text needn't be looked at.
+    private static string? ReadVersion(string text)
     {
         using var reader = new JsonTextReader(new StringReader(text));
         for (reader.Read(); reader.Read() && reader.TokenType == JsonToken.PropertyName; reader.Skip())

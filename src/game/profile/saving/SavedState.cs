@@ -9,11 +9,8 @@ public sealed record SavedState(string File)
     /// <summary>Why the file is to be kept, if so: what was read of it is not all.</summary>
     public string? Damage { get; init; }
 
-    /// <summary>How many of its values were not taken over.</summary>
-    public int Lost { get; init; } = int.MaxValue;
-
-    /// <summary>Whether another version has saved it, which may know more than this one.</summary>
-    public bool IsOfOtherVersion { get; init; }
+    /// <summary>How many values of its records were not taken over.</summary>
+    public long Lost { get; init; } = int.MaxValue;
 
     /// <summary>Set where a newer version can't take the player's progress over.</summary>
     public ForceWipeProgressException? Wipe { get; init; }

@@ -13,16 +13,10 @@ public sealed class SavedStates
     public const string LAST = Constants.PROFILE_FILE_NAME;
     public const string EARLIER = "EarlierProfile.json";
 
-    // After an update, the last minutes may have brought a few more of the things that the game no longer has.
-    private const int Trifle = 100;
-
     [Inject]
     private ProfileReader Reader { get; set; } = null!;
 
-    /// <summary>
-    /// Finds the state from which the game goes on: the last one, or the earlier one if that has lost less. What is unknown to this
-    /// version is missing from both alike.
-    /// </summary>
+    /// <summary>Finds the state from which the game goes on: the last one, unless damage has cost more of it than of the earlier one.</summary>
     /// <param name="damaged">The files of which something is lost, or all.</param>
     public SavedState Choose(out IReadOnlyList<SavedState> damaged)
     {
@@ -35,7 +29,9 @@ public sealed class SavedStates
 
         var earlier = Read(EARLIER);
         damaged = [.. new[] { last, earlier }.Where(state => state.Damage is not null)];
-        return last.Lost - earlier.Lost > (last.IsOfOtherVersion ? Trifle : 0) ? earlier : last;
+
+        // What only another version knows is missing from both. The last minutes may have brought more of it, but hardly as much again.
+        return last.Lost > 2 * earlier.Lost ? earlier : last;
     }
 
     // Whatever has another name now is still there. Where there are zeros, nobody knows how many values stood there.
@@ -46,11 +42,11 @@ public sealed class SavedStates
             + CountValues(text).Sum(value => Math.Max(0, value.Value - kept.GetValueOrDefault(value.Key)));
     }
 
-    private static Dictionary<string, int> CountValues(string text) => ((JContainer)Json.Deserialize(text)!).Descendants()
-        .OfType<JValue>()
-        .Where(value => value.Value is not null)
-        .CountBy(value => $"{value.Value}")
-        .ToDictionary();
+    private static Dictionary<string, int> CountValues(string text)
+    {
+        var records = (JObject)((JObject)Json.Deserialize(text)!)["Records"]!;
+        return records.Descendants().OfType<JValue>().Where(value => value.Value is not null).CountBy(value => $"{value.Value}").ToDictionary();
+    }
 
     private SavedState Read(string file)
     {
@@ -68,7 +64,6 @@ public sealed class SavedStates
                 Profile = profile,
                 Damage = $"parts of it are unknown: {string.Join(", ", leftOut)}",
                 Lost = CountLost(text, profile),
-                IsOfOtherVersion = ProfileJsonMigration.ReadVersion(text) != Device.Version,
             };
         }
         catch (ForceWipeProgressException wipe)
