@@ -13,6 +13,7 @@ using Game.Map.ExpeditionComplete;
 using Game.Map.MapSelection;
 using Game.Meta.UI;
 using Game.Profile;
+using Game.Quests.UI;
 using Game.Rewards;
 using Game.Tutorial;
 using Game.UI;
@@ -136,6 +137,13 @@ internal static class Screens
             Get<WindowManager>().Show(new ExpeditionCompleteModel("P_001PE"));
             game.Seconds(1);
         }, "map.complete.text"),
+        new("story_end", game =>
+        {
+            game.Tap("Page/Continue");
+            game.Seconds(2);
+            Get<WindowManager>().Show(new StoryEndModel());
+            game.Seconds(3);
+        }, "story.end.text"),
         new("merge_board", game =>
         {
             game.Tap("Page/Continue");

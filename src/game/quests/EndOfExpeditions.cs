@@ -36,7 +36,7 @@ public sealed class EndOfExpeditions : IQueueActionProducer, IDisposable
 
     public void Finish(LocationRecord record)
     {
-        if (record.State is not (LocationState.ACTIVE_PASSED or LocationState.ACTIVE_ON_END_TIMER or LocationState.COMPLETE))
+        if (!record.IsFinished)
         {
             record.End = EndOfLocation.Owed;
             LocationManager.FinishLocation(record.ID);

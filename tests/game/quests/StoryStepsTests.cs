@@ -30,7 +30,7 @@ public sealed class StoryStepsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Home_opens_the_marsh_and_the_marsh_leads_home_to_the_lamp()
+    public void Home_opens_the_marsh_and_the_marsh_leads_home_to_the_lamp_and_the_end()
     {
         PlayUntil(() => State == "CoreState");
         Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
@@ -49,7 +49,14 @@ public sealed class StoryStepsTests : IDisposable
         Get<PlayerController>().ProvideLevel(5);
         PlayUntil(() => Get<IProfileManager>().Get<GameTutorialRecord>().HasKey("ReefLens"));
         Locations.FinishLocation("P_001PE");
+
+        // The player learns that this is all for now, and so do the islands in the fog.
+        PlayUntil(() => _game.TryFind("StoryEndWindow") is not null);
         PlayUntil(() => Get<IQuestProvider>().Quests!.All(quest => Get<QuestManager>().IsQuestConcluded(quest.Reference)));
+        _game.Until(() => _game.CanTap("Ways/Open/Map"));
+        _game.Tap("Ways/Open/Map");
+        _game.Seconds(2);
+        Assert.True(_game.Shows("Not told yet"));
     }
 
     private static string? State => Application.Current.Tags.GetValueOrDefault("MState");

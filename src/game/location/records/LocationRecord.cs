@@ -35,6 +35,9 @@ public class LocationRecord(string id) : ProfileRecord
         set => Set(ref _state, value);
     }
 
+    /// <summary>Whether the player has done all that the story wanted of them there. They may still be able to visit it.</summary>
+    public bool IsFinished => _state is LocationState.ACTIVE_PASSED or LocationState.ACTIVE_ON_END_TIMER or LocationState.COMPLETE;
+
     /// <summary>Unix seconds.</summary>
     public long LastVisit
     {

@@ -32,8 +32,7 @@ public sealed class LocationCompleteTaskModel(QuestReference reference, Location
 
     public bool HintIsActive => Clock.Current.Time < _hintEnd;
 
-    protected override bool IsDone =>
-        LocationManager.Get(Config.Location).Record.State is LocationState.COMPLETE or LocationState.ACTIVE_PASSED;
+    protected override bool IsDone => LocationManager.Get(Config.Location).Record.IsFinished;
 
     [Inject]
     private LocationManager LocationManager { get; set; } = null!;

@@ -8,10 +8,15 @@ namespace Game.Map.MapSelection;
 /// <summary>
 /// Lays out the islands for one opening of the map. The first expedition, and the one after a passed one, open here.
 /// </summary>
-internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue queue, Action onUnknown)
+internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue queue, Action<string> onUnknown)
 {
     private const int MIN_ICON_COUNT = 6;
     private const string ComingSoon = "map.expedition.soon";
+    private const string Unknown = "map.expedition.unknown";
+
+    // Whoever has finished all others would wait for these.
+    private const string Untold = "map.expedition.untold";
+    private const string UntoldAnswer = "map.expedition.untold.answer";
 
     // In design units, from the middle of the map. Further islands begin again with the first place.
     private static readonly Vector2[] s_places =
@@ -57,7 +62,8 @@ internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue 
             }
         }
 
-        AddUnknown(islands, MIN_ICON_COUNT - islands.Count);
+        var isAllTold = configs.All(config => model.GetRecord(config.ID).IsFinished);
+        AddUnknown(islands, MIN_ICON_COUNT - islands.Count, isAllTold);
         return islands;
     }
 
@@ -97,16 +103,16 @@ internal sealed class MapIslands(MapSelectionModel model, MapSelectionAnimQueue 
 
     private static Vector2 PlaceOf(int index) => s_places[index % s_places.Length];
 
-    private void AddUnknown(List<LocationIconItem> islands, int count)
+    private void AddUnknown(List<LocationIconItem> islands, int count, bool isAllTold = false)
     {
         for (var i = 0; i < count; i++)
         {
             islands.Add(new LocationIconItem
             {
-                Key = ComingSoon,
+                Key = isAllTold ? Untold : ComingSoon,
                 Position = PlaceOf(islands.Count),
                 State = LocationIconItem.COMING_SOON,
-                OnClick = onUnknown,
+                OnClick = () => onUnknown(isAllTold ? UntoldAnswer : Unknown),
             });
         }
     }

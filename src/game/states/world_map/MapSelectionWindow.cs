@@ -17,7 +17,6 @@ public sealed partial class MapSelectionWindow : Window<MapSelectionModel>
 {
     private const string COMPLETE_LOC_KEY = "map.expedition.complete";
     private const string NOT_AVAILABLE_LOC_KEY = "map.expedition.notavailable";
-    private const string UNKNOWN_LOC_KEY = "map.expedition.unknown";
 
     private const string Sea = "ui/map_backdrop";
 
@@ -86,7 +85,7 @@ public sealed partial class MapSelectionWindow : Window<MapSelectionModel>
         }
     }
 
-    private void OnUnknownIslandClick() => _hintText.Show(UNKNOWN_LOC_KEY).SafeForget();
+    private void OnUnknownIslandClick(string answer) => _hintText.Show(answer).SafeForget();
 
     private void OnExpeditionIconClick(string id)
     {

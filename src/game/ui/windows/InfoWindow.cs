@@ -25,13 +25,18 @@ public abstract class InfoWindow<TModel> : Window<TModel>
         var list = page.Child("Lines").Fill(bottom: Sizes.ButtonHeight + Sizes.Gap).Vertical(Sizes.SmallGap);
         foreach (var (icon, text) in lines)
         {
-            var line = list.Child("Line").Row();
-            line.Child("Icon").Size(IconSize, IconSize).Icon(icon);
-            line.Child("Text").Size(590 * Sizes.Unit, LineHeight).Body(text).AlignText(TextAlign.Start);
+            AddLine(list, icon, text);
         }
 
         page.Child("Continue").Anchor(0.5f, 0).Pivot(0.5f, 0).GreenButton("alert.popup.ok", view.OnContinueClick);
         return window;
+    }
+
+    protected static void AddLine(Ui list, string icon, string text)
+    {
+        var line = list.Child("Line").Row();
+        line.Child("Icon").Size(IconSize, IconSize).Icon(icon);
+        line.Child("Text").Size(590 * Sizes.Unit, LineHeight).Body(text).AlignText(TextAlign.Start);
     }
 
     protected override async Flow ShowCompletion()
@@ -46,5 +51,5 @@ public abstract class InfoWindow<TModel> : Window<TModel>
         return base.HideCompletion();
     }
 
-    private void OnContinueClick() => Hide().SafeForget();
+    protected void OnContinueClick() => Hide().SafeForget();
 }
