@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
+using Engine.Ui;
 using SkiaSharp;
 
 namespace Engine.Text;
@@ -13,12 +14,17 @@ public sealed partial class Label
     private SKMatrix[]? _bends;
     private int _fontsVersion;
 
-    /// <summary>The width of its longest line, and the height that it takes at its present width.</summary>
+    /// <summary>The width of its longest line, and the height that it takes at its present width. Without a text it is one line high.</summary>
     public override Vector2 PreferredSize
     {
         get
         {
             ForgetOldFonts();
+            if (_plain.Length == 0)
+            {
+                return new Vector2(0, MathF.Ceiling(TextLayout.PitchOf(_style)));
+            }
+
             _unlimited ??= TextLayout.Create(_plain, _style);
             var width = SceneObject.Rect.Size.X;
             var height = _wraps && width > 0 && width < _unlimited.Width
@@ -27,6 +33,9 @@ public sealed partial class Label
             return new Vector2(MathF.Ceiling(_unlimited.Width), MathF.Ceiling(height));
         }
     }
+
+    /// <summary>It never leaves its size as it is: that would be the size of what it said before.</summary>
+    public override LayoutSize GetLayoutSize(Axis axis) => new(Preferred: PreferredSize[(int)axis]);
 
     /// <inheritdoc/>
     protected override void OnCreate() => SceneObject.Rect.SizeChanged += ForgetFit;

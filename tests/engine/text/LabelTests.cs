@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Text;
+using Engine.Ui;
 using SkiaSharp;
 using static TextPicture;
 
@@ -45,6 +46,15 @@ public sealed class LabelTests : LoopFixture, IDisposable
         var ink = InkOf(label);
 
         Assert.True(atTheLeft ? ink.Left < 60 && ink.Right < 400 : ink.Right > 740 && ink.Left > 400, ink.ToString());
+    }
+
+    [Fact]
+    public void Whatever_it_has_said_before_an_empty_one_takes_a_line_and_no_width()
+    {
+        var label = NewLabel(400, 200, 700, 100, "2/5");
+        var height = label.GetLayoutSize(Axis.Vertical);
+        label.Text = "";
+        Assert.Equal((new LayoutSize(Preferred: 0), height), (label.GetLayoutSize(Axis.Horizontal), label.GetLayoutSize(Axis.Vertical)));
     }
 
     [Fact]
