@@ -54,6 +54,18 @@ public sealed class MapTooltipTests : MapFixture
         Assert.Null(Host.TryFind("FreeTooltip"));
     }
 
+    [Theory]
+    [InlineData(0.4, 0)]
+    [InlineData(0.8, 1)]
+    public void One_that_opens_by_itself_takes_no_tap_from_a_hand_that_cannot_have_seen_it(double after, int taps)
+    {
+        Open(Left, ignoreOther: true);
+        Host.Seconds(after);
+        Host.Tap(Host.PointOf(Host.Find("FreeTooltip/Paper")));
+        Host.Seconds(0.3);
+        Assert.Equal(taps, _taps);
+    }
+
     [Fact]
     public void A_lock_of_the_tutorial_keeps_it_open_and_its_taps_away()
     {

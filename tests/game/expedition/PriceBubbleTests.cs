@@ -1,9 +1,12 @@
 using System.Numerics;
+using Core.Common.Extensions;
 using Core.Events;
 using Core.Items;
 using Core.UI.Components.HUD;
+using Core.UI.Tooltips;
 using Engine.Assets;
 using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Text;
 using Engine.Ui;
 using Game.Expedition.Entities;
@@ -11,6 +14,7 @@ using Game.Expedition.MapTooltips;
 using Game.Expedition.MapTooltips.UI;
 using Game.Location;
 using Game.Location.CameraControl;
+using Game.Quests.UI;
 
 /// <summary>What bubbles say about the player's stock, and how they make room.</summary>
 public sealed class PriceBubbleTests : MapFixture
@@ -126,13 +130,16 @@ public sealed class PriceBubbleTests : MapFixture
         const string Price = """{ "$type": "InteractionCost", "packs": ["1 Driftwood1", "2 Driftwood2"] }""";
         Thing('H', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/driftwood" """, Price, """ "hut" """);
         Enter("wwwwwww", "wsZHssw", "wwwwwww");
-        Story.Add("Hut", """ "task": { "$type": "EntityNotExistTaskConfig", "selector": "hut", "count": 1, "name": "ui.ok", "icon": "items/coin" } """);
-        Get<Game.Quests.QuestManager>().SetDirty();
         Give("Common/Items/Driftwood1", 1);
         Tap(3, 1);
         Host.Seconds(0.5);
         Host.Tap("Items/Driftwood1");
         Host.Seconds(1);
+        Story.Add("Hut", """ "task": { "$type": "EntityNotExistTaskConfig", "selector": "hut", "count": 1, "name": "ui.ok", "icon": "items/coin" } """);
+        Get<Game.Quests.QuestManager>().SetDirty();
+        Host.Until(() => Host.TryFind("Tooltip/Body/Paper") is not null);
+        Host.Seconds(0.5);
+        Assert.Single(LoadedScenes.Current.FindAll<QuestTooltipRequirementItemView>().Select(item => item.Transform.Find("Tray")!.Position.Y).Distinct());
         Host.Tap("Merge board");
         Host.Seconds(2);
         var amounts = new List<Label>();
@@ -227,6 +234,31 @@ public sealed class PriceBubbleTests : MapFixture
         {
             Assert.InRange(Host.PointOf(Host.Find("Items/" + item)).X, 140, Screen.Size.X - 140);
         }
+    }
+
+    [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(1024, 768)]
+    public void A_card_that_stays_open_hides_neither_a_price_nor_its_thing(int width, int height)
+    {
+        const string Row = "wwwwwwwwwwwwwwwwwwwwwwww";
+        Enter([.. Enumerable.Repeat(Row, 11), "wwwwwwwwwwsZDswwwwwwwwww", .. Enumerable.Repeat(Row, 11)]);
+        Host.Resize(width, height);
+        Story.Add("Coins", """ "task": { "$type": "ItemCountTaskConfig", "reference": "Common/Items/Coin", "count": 1000, "name": "ui.ok", "icon": "items/coin" } """);
+        Get<Game.Quests.QuestManager>().SetDirty();
+        Host.Until(() => Host.TryFind("Tooltip/Body/Paper") is not null);
+        Host.Seconds(0.5);
+        Get<EventDispatcher>().Dispatch(new TooltipEvent(TooltipEvent.TURN_OFF_AUTO_HIDE));
+
+        var card = Host.Find("Tooltip/Body/Paper").Rect;
+        var (camera, tree) = (Get<CameraController>(), At(12, 11)!);
+        _ = camera.ScrollToAsync(camera.GetWorldPosition((Screen.Size / 2) + camera.GetScreenPosition(tree.WorldPosition) - Host.PointOf(card.SceneObject)), duration: 0);
+        Host.Frames(2);
+        Assert.True(card.GetBounds().Overlaps(tree.GetBounds()));
+        Tooltips.OpenTooltip(new MapEnergyTooltipModel(new ConsumablePack(Item(Energy), 1), null), tree.GetPivot(PivotType.Top), tree);
+        Host.Seconds(1);
+        Assert.False(card.GetBounds().Overlaps(tree.GetBounds()));
+        Assert.False(card.GetBounds().Overlaps(Host.Find("EnergyTooltip/Paper").Rect.GetBounds()));
     }
 
     private static ItemReference Item(string address) => new(AssetStore.Current.Catalogue.Find(address, typeof(Item))!.Guid);

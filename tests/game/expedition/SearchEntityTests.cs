@@ -56,6 +56,21 @@ public sealed class SearchEntityTests : MapFixture
     }
 
     [Fact]
+    public void The_price_there_waits_until_the_player_turns_to_something_else()
+    {
+        var (found, other) = (At(2, 2)!, At(4, 2)!);
+        Assert.True(Search());
+        Host.Seconds(10);
+        Assert.True(Tooltips.IsTooltipOpened(found));
+
+        Tap(4, 2);
+        Host.Seconds(1);
+        Assert.True(Tooltips.IsTooltipOpened(other));
+        Host.Seconds(3);
+        Assert.Null(Tooltips.ActiveTarget);
+    }
+
+    [Fact]
     public void Nothing_happens_when_there_is_no_such_thing() =>
         Assert.False(Get<SearchService>().Search<SearchEntityByTagSelectorStrategy>(new TagSelectorSearchModel(new SimpleTagSelector("Gold"))));
 

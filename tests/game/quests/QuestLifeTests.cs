@@ -1,5 +1,6 @@
 using Core.ActionQueue;
 using Core.Common;
+using Core.Common.Extensions;
 using Core.Events;
 using Core.GameState;
 using Core.Items;
@@ -348,7 +349,7 @@ public sealed class QuestLifeTests : LocationFixture
         game.Seconds(1);
         game.Tap("DialogWindow/Skip");
         game.Until(() => game.TryFind("DialogWindow") is null && game.CanTap("Merge board"));
-        game.Seconds(0.1);
+        game.Seconds(0.2);
         game.Tap("Merge board");
         game.Seconds(2);
         Finish("Pots2");
@@ -486,23 +487,28 @@ public sealed class QuestLifeTests : LocationFixture
         game.Until(() => game.TryFind("DialogWindow") is not null);
     }
 
-    [Fact]
-    public void People_show_what_they_speak_of()
+    /// <summary>Wherever the player has looked before: far away, or so that the thing would lie right behind the words.</summary>
+    [Theory]
+    [InlineData(12)]
+    [InlineData(3.8f)]
+    public void People_show_what_they_speak_of(float above)
     {
         using var game = Play();
         Story.Add("Talk", """
             "task": { "$type": "TutorialTaskConfig", "name": "ui.ok", "icon": "items/coin" },
-            "activationSteps": [{ "$type": "DialogStepConfig", "dialog": "Admin/Dialogs/Test_Dialog", "subject": "Beacon1" }]
+            "activationSteps": [{ "$type": "DialogStepConfig", "dialog": "Admin/Dialogs/Test_Dialog", "subject": "Shelter1" }]
             """);
-        var beacon = Get<IExpeditionContext>().Model!.Map!.GetEntities(ITagSelector.Parse("Beacon1"), isReachable: false).Single();
+        var hut = Get<IExpeditionContext>().Model!.Map!.GetEntities(ITagSelector.Parse("Shelter1"), isReachable: false).Single();
+        var place = hut.GetPivot(PivotType.Middle).WorldPosition;
+        _ = Get<CameraController>().ScrollToAsync(place with { Y = place.Y + above }, duration: 0);
         Assert.False(IsSeen());
         Get<QuestManager>().SetDirty();
-        game.Until(() => game.TryFind("DialogWindow") is not null);
+        game.Until(() => game.TryFind("Stage/Box/Bubble") is not null);
         game.Seconds(1);
         Assert.True(IsSeen());
+        Assert.False(game.Find("Stage/Box/Bubble").Rect.GetBounds().Overlaps(hut.GetBounds()));
 
-        bool IsSeen() => Get<CameraController>().GetViewportPosition(beacon.GetPivot(PivotType.Middle).WorldPosition)
-            is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f };
+        bool IsSeen() => Get<CameraController>().GetViewportPosition(place) is { X: > 0.25f and < 0.75f, Y: > 0.35f and < 0.9f };
     }
 
     private static QuestReference AddPaidQuest(string wish = "MetaEnergy", string conclusion = "", string name = "Paid")

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Core.Items;
+using Engine.Drawing;
 using Game.Expedition.Entities.Views;
 using Game.Expedition.Features.Interaction;
 using Game.Location;
@@ -41,6 +42,10 @@ public static partial class EntityExtensions
 
     /// <summary>Whether fog lies over all of the object.</summary>
     public static bool IsInFog(this IEntity entity) => entity.SceneObject.Get<EntityLook>() is { IsHidden: true };
+
+    /// <summary>What the object covers of the map, as it is drawn.</summary>
+    public static Bounds GetBounds(this IEntity entity) => entity.SceneObject.Get<StageComponent>()?.WorldBounds
+        ?? Bounds.FromCenter(entity.SceneObject.Transform.ToWorld.Translation, Vector2.Zero);
 
     /// <summary>Whether the middle of the object is seen.</summary>
     public static bool IsIn(this IEntity entity, CameraController camera)

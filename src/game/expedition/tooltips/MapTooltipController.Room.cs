@@ -1,5 +1,8 @@
 using System.Numerics;
+using Core.Common.Extensions;
+using Core.Common.Scopes;
 using Core.UI.Components.HUD;
+using Core.UI.Tooltips;
 using Engine.Ui;
 using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips.UI;
@@ -58,16 +61,37 @@ public sealed partial class MapTooltipController : ILateTick
         }
     }
 
-    /// <summary>Moves the map a little when the HUD or the screen's edge still hides a part of the bubble.</summary>
+    /// <summary>Moves the map a little when the HUD, the screen's edge or a card that stays open still hides a part of the bubble.</summary>
     private void MoveIntoSight(TooltipEntry entry)
     {
-        if (entry.UIComponent?.SceneObject.Get<BubblePlace>() is { Missing: not 0 } bubble
-            && Math.Abs(bubble.Transform.LocalPosition.X) < CanvasSpace.Size.X / 2
-            && CameraController is { Camera: { } camera, IsMoving: false })
+        if (entry.UIComponent?.SceneObject.Get<BubblePlace>() is not { } bubble
+            || Math.Abs(bubble.Transform.LocalPosition.X) >= CanvasSpace.Size.X / 2
+            || CameraController is not { Camera: { } camera, IsMoving: false })
+        {
+            return;
+        }
+
+        var canvas = CanvasSpace.Instance.ToWorld;
+        var seen = bubble.Bounds.Transform(canvas);
+        seen = entry.Entity is IEntity thing ? seen.Union(thing.GetBounds()) : seen;
+        if (FindCardOver(seen) is { } card)
+        {
+            CameraController.ShowBesideAsync(seen, card, BubblePlace.Room.Transform(canvas)).SafeForget();
+        }
+        else if (bubble.Missing != 0)
         {
             var way = bubble.Missing * 2 * camera.Size / CanvasSpace.Size.Y;
             CameraController.ScrollToAsync(CameraController.TargetWorldPosition - new Vector3(way, 0, 0), ScrollDuration).SafeForget();
         }
+    }
+
+    private Bounds? FindCardOver(Bounds seen)
+    {
+        using var scope = ListScope<Tooltip>.Create(out var cards);
+        UIManager.CanvasRect?.SceneObject.GetAllInChildren(cards);
+        return cards.Where(card => card is { StaysOpen: true, IsHideInProgress: false })
+            .Select(card => (Bounds?)card.Root.GetBounds())
+            .FirstOrDefault(card => card!.Value.Overlaps(seen));
     }
 
     /// <summary>What a lesson leaves to the player may stand behind it.</summary>

@@ -66,7 +66,7 @@ public sealed partial class MapTooltipController
     private async Flow CloseInTime(TooltipEntry entry)
     {
         await Flow.WaitUntil(() => _activeTooltip != entry
-            || (!UITutorialLocker.LockedInteractionTooltip && TimeMachine.NowUnixMilliseconds() >= entry.Model.CloseAfter));
+            || (!IsWaitingForPlayer && !UITutorialLocker.LockedInteractionTooltip && TimeMachine.NowUnixMilliseconds() >= entry.Model.CloseAfter));
         if (_activeTooltip == entry)
         {
             await CloseActiveTooltip();

@@ -21,6 +21,9 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
     private bool _creatingTooltip;
     private bool _disposed;
 
+    // Where a search has led the player. The bubble there waits for them.
+    private IMapTooltipTarget? _sought;
+
     /// <summary>Whose bubble the player has asked for.</summary>
     public IMapTooltipTarget? ActiveTarget => _activeTooltip?.Entity;
 
@@ -43,11 +46,15 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
     [Inject]
     private UITutorialLocker UITutorialLocker { get; set; } = null!;
 
+    private bool IsWaitingForPlayer => _sought is not null && IsTooltipOpened(_sought);
+
     /// <param name="model">What to show.</param>
     /// <param name="pivot">The point that it stands over.</param>
     /// <param name="target">Whose bubble it is.</param>
     /// <param name="isPermanent">Whether it stays until somebody removes it.</param>
-    /// <param name="ignoreOther">Whether others may be asked for while this one is being made.</param>
+    /// <param name="ignoreOther">
+    /// Whether it opens by itself: then others may be asked for while it is being made, and it takes no tap that was meant for them.
+    /// </param>
     public void OpenTooltip<T>(
         T model, IPivot pivot, IMapTooltipTarget target, bool isPermanent = false, bool ignoreOther = false)
         where T : MapTooltipModel
@@ -196,7 +203,7 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
 
     private async Flow OpenActiveTooltip(MapTooltipModel model, IPivot pivot, IMapTooltipTarget target, bool ignoreOther)
     {
-        if (_creatingTooltip || HasPermanentTooltip(target) || IsShownAlready(model, target))
+        if (_creatingTooltip || HasPermanentTooltip(target) || IsShownAlready(model, target) || (ignoreOther && IsWaitingForPlayer))
         {
             model.Destroy();
             return;
@@ -204,6 +211,7 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
 
         CloseActiveTooltip().SafeForget();
         AudioManager?.PlaySound(SoundConfig.MergeItemClick);
+        model.IsUnasked = ignoreOther;
         var entry = _activeTooltip = new TooltipEntry(model, target);
         try
         {
@@ -249,15 +257,32 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
         return true;
     }
 
+    [EventHandler(TapEvent.SEARCH)]
+    private void OnSearch(IEntity entity) => _sought = entity;
+
+    [EventHandler(TapEvent.ENTITY)]
+    private void OnTap(IEntity entity)
+    {
+        if (!IsTooltipOpened(entity))
+        {
+            _sought = null;
+        }
+    }
+
     [EventHandler(TapEvent.WORLD)]
     private void OnWorldTap()
     {
         if (!UITutorialLocker.LockedInteractionTooltip)
         {
+            _sought = null;
             _activeTooltip?.MapTooltip?.Fade();
         }
     }
 
     [EventHandler(EntityEvent.DESTROYED)]
-    private void OnEntityDestroyed(IEntity entity) => RemovePermanentTooltip(entity).SafeForget();
+    private void OnEntityDestroyed(IEntity entity)
+    {
+        _sought = ReferenceEquals(_sought, entity) ? null : _sought;
+        RemovePermanentTooltip(entity).SafeForget();
+    }
 }

@@ -6,10 +6,6 @@ namespace Game.Location.CameraControl;
 /// <summary>The camera on its way to a place or a size. Meanwhile no hand can move it.</summary>
 public sealed partial class CameraController
 {
-    // How far from the middle of the window one sees well, as a part of its size.
-    private const float Well = 0.3f;
-    private const float TimeToShow = 0.6f;
-
     private CancellationTokenSource? _scrollCancellationToken;
     private CancellationTokenSource? _zoomCancellationToken;
     private Vector2 _scrollTarget;
@@ -66,15 +62,6 @@ public sealed partial class CameraController
         End(ref _scrollCancellationToken, source);
         Dispatcher.Dispatch(new ScrollEvent(ScrollEvent.COMPLETED, new Vector3(target, 0), Vector3.Zero));
         SaveToProfile();
-    }
-
-    /// <summary>Goes where something happens, unless the player sees that place well already.</summary>
-    public Flow ShowAsync(Vector3 worldPosition, CancellationToken token = default)
-    {
-        var place = GetViewportPosition(worldPosition);
-        return Math.Abs(place.X - 0.5f) < Well && Math.Abs(place.Y - 0.5f) < Well
-            ? Flow.Completed
-            : ScrollToAsync(worldPosition, TimeToShow, token: token);
     }
 
     /// <summary>Changes the size of what the camera sees, and not its place.</summary>

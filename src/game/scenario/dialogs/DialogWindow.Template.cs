@@ -20,6 +20,7 @@ public partial class DialogWindow
     private const float PortraitShare = 0.237f;
     private const float NarrowPortrait = 0.76f;
     private const float BubbleHeight = 210 * Sizes.Unit;
+    private const float BubbleBottom = 50 * Sizes.Unit;
     private const float PortraitWidth = 372 * Sizes.Unit;
     private const float PortraitHeight = 433 * Sizes.Unit;
     private const float BarHeight = 62 * Sizes.Unit;
@@ -28,6 +29,17 @@ public partial class DialogWindow
     private const float HudHasLeft = CinemaShowingDelay + HideHUDDelay + UIAnimator.DURATION;
 
     private static readonly Color s_shade = Color.Parse("1A1230");
+
+    /// <summary>What people and their words leave of the canvas: above these, and between those.</summary>
+    public static Bounds FreePart
+    {
+        get
+        {
+            var half = CanvasSpace.Size / 2;
+            var side = half.X * (1 - (2 * PortraitShare));
+            return new(new Vector2(-side, BubbleBottom + BubbleHeight + Sizes.Gap - half.Y), new Vector2(side, half.Y - BarHeight - Sizes.Gap));
+        }
+    }
 
     private static SceneObject Build()
     {
@@ -43,7 +55,7 @@ public partial class DialogWindow
         // Those in the second row stand behind those in the first.
         var places = new[] { Place(stage, 3), Place(stage, 2), Place(stage, 1), Place(stage, 0) };
         view._speakers = [.. places.Reverse()];
-        var box = stage.Child("Box").Dock(Edge.Bottom, BubbleHeight, 50 * Sizes.Unit).Alpha(0);
+        var box = stage.Child("Box").Dock(Edge.Bottom, BubbleHeight, BubbleBottom).Alpha(0);
         box.Element.Rect.AnchorMin = new Vector2(PortraitShare, 0);
         box.Element.Rect.AnchorMax = new Vector2(1 - PortraitShare, 0);
         var bubble = box.Child("Bubble").Fill().Image("ui/bubble_speech");

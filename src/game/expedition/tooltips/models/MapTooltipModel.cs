@@ -31,6 +31,12 @@ public abstract class MapTooltipModel(string templateKey, Func<Flow>? tapCallbac
         }
     }
 
+    /// <summary>
+    /// Whether it has opened by itself, just now. A hand that is on its way to something else hasn't seen it yet, so taps go
+    /// through it.
+    /// </summary>
+    public bool IsUnasked { get; set; }
+
     public IPivot? Pivot { get; set; }
 
     public Func<Flow>? TapCallback { get; } = tapCallback;

@@ -15,7 +15,7 @@ public sealed class DoubleTapEntitySystem(EntityProcessManager entityProcessMana
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
         if (!entityProcessManager.HasProcess(entity.Id)
-            && mapTooltipController.GetActiveTooltip(mapEntity) is { HandleDoubleTap: true } tooltip)
+            && mapTooltipController.GetActiveTooltip(mapEntity) is { HandleDoubleTap: true, IsUnasked: false } tooltip)
         {
             tooltip.Tapped = true;
             entity.Remove<TapTarget>();

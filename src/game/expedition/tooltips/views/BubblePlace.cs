@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Ui;
 using Game.Look;
 
@@ -12,6 +13,9 @@ internal sealed class BubblePlace : Component
     // From the paper's end to where the tail may begin.
     private const float Corner = 40 * Sizes.Unit;
 
+    /// <summary>What counters and buttons leave of the canvas.</summary>
+    public static Bounds Room => new((CanvasSpace.Size / -2) + new Vector2(Side, 0), (CanvasSpace.Size / 2) - new Vector2(Side, Top));
+
     public required RectTransform Paper { get; init; }
 
     /// <summary>What stands on the paper, if there is something.</summary>
@@ -19,6 +23,9 @@ internal sealed class BubblePlace : Component
 
     /// <summary>How far the object would have to move sideways for the whole bubble to be seen.</summary>
     public float Missing { get; private set; }
+
+    /// <summary>What it covers of the canvas where nothing moves it away from its object.</summary>
+    public Bounds Bounds { get; private set; }
 
     /// <summary>To be called when the bubble has been put over its object. When that leaves the screen, so does the bubble.</summary>
     public void KeepInSight()
@@ -30,7 +37,9 @@ internal sealed class BubblePlace : Component
         var shift = Math.Clamp(wanted, -reach, reach);
         Missing = wanted - shift;
         Paper.AnchoredPosition = Paper.AnchoredPosition with { X = shift };
-        KeepBelowCounters(Transform, size.Y + (Promise is { SceneObject.IsActive: true } ? Sizes.SmallGap + Promise.Size.Y : 0));
+        var height = size.Y + (Promise is { SceneObject.IsActive: true } ? Sizes.SmallGap + Promise.Size.Y : 0);
+        Bounds = Bounds.FromCorner(new Vector2(place.X - (size.X / 2), place.Y), size with { Y = height });
+        KeepBelowCounters(Transform, height);
     }
 
     /// <summary>Lowers what stands over an object near the upper edge, until the object has left the screen.</summary>

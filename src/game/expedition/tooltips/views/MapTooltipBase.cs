@@ -17,6 +17,9 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
 {
     private const float Duration = 0.23f;
 
+    // Seconds until the player has seen what has opened by itself.
+    private const float TimeToNotice = 0.5f;
+
     // Above the timers and marks of the map.
     private const int Order = 10;
 
@@ -80,6 +83,7 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
     protected override async Flow ShowInitiation()
     {
         CanvasGroup.IsInteractable = true;
+        CanvasGroup.BlocksPointer = !Model.IsUnasked;
         Zoom = 1;
         await base.ShowInitiation();
         SceneObject.Rect.AnchorMin = SceneObject.Rect.AnchorMax = new Vector2(0.5f);
@@ -92,6 +96,11 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
         Canvas.SortingKey = new SortingKey(SortingLayer.HUDUnderground, Order);
         Reveal();
         Model.OnTapped += OnTapped;
+        if (Model.IsUnasked)
+        {
+            HearTapsSoon(Model).SafeForget();
+        }
+
         if (Model.Tapped)
         {
             Growth = 1;
@@ -120,6 +129,16 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
     }
 
     protected override void OnDisable() => Model?.OnTapped -= OnTapped;
+
+    private async Flow HearTapsSoon(MapTooltipModel model)
+    {
+        await Flow.Delay(TimeToNotice, model.CancellationToken);
+        model.IsUnasked = false;
+        if (ReferenceEquals(Model, model))
+        {
+            CanvasGroup.BlocksPointer = true;
+        }
+    }
 
     private ValueTween GrowTo(float size) =>
         Tween.Property(this, static view => view.Growth, static (view, growth) => view.Growth = growth, size, Duration).LiveWith(this);

@@ -10,10 +10,12 @@ public sealed partial class Tooltip : IEventListener
     public const float TAP_CLOSE_DELAY = 0.25f;
 
     private CancellationTokenSource? _autoHide;
-    private bool _staysOpen;
 
     /// <summary>Whether a window that opens sends the tooltip away, whatever its model says.</summary>
     public bool HidesOnWindow { get; set; }
+
+    /// <summary>Whether it waits for somebody to close it, whatever the player taps.</summary>
+    public bool StaysOpen { get; private set; }
 
     bool IEventListener.IsListenerActive => Model is not null;
 
@@ -25,7 +27,7 @@ public sealed partial class Tooltip : IEventListener
         if (_autoHide is not null)
         {
             EndAutoHide();
-            _staysOpen = true;
+            StaysOpen = true;
         }
     }
 
@@ -42,7 +44,7 @@ public sealed partial class Tooltip : IEventListener
     [EventHandler(WindowEvent.SHOW_INITIATION)]
     public void OnWindowShowInitiation()
     {
-        if (HidesOnWindow && !_staysOpen)
+        if (HidesOnWindow && !StaysOpen)
         {
             OnHide();
         }
@@ -53,7 +55,7 @@ public sealed partial class Tooltip : IEventListener
     {
         EndAutoHide();
         _autoHide = new CancellationTokenSource();
-        _staysOpen = false;
+        StaysOpen = false;
     }
 
     private void EndAutoHide() => CancelAndDispose(ref _autoHide);
