@@ -1,8 +1,8 @@
 using Dialogs;
 using Engine.Assets;
+using Engine.Ui;
 using Game.Expedition;
 using Game.Expedition.Entities;
-using Game.Location;
 using Game.Location.CameraControl;
 using Game.LockedZone;
 using Game.Scenario.ScenarioSteps;
@@ -30,15 +30,13 @@ public sealed class DialogStepConfig : QuestStepConfig
 public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord record)
     : QuestStepModel<DialogStepConfig, QuestStepRecord>(config, record)
 {
-    private const float TimeToLook = 0.6f;
-
-    // So far from the middle, neither the speakers nor their words hide a thing.
-    private const float Beside = 4;
-
     public override bool NeedsMap => true;
 
     [Inject]
     private DialogManager DialogManager { get; set; } = null!;
+
+    [Inject]
+    private Intermission Intermission { get; set; } = null!;
 
     [Inject]
     private Attention Attention { get; set; } = null!;
@@ -57,6 +55,7 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
 
     public override async Flow Execute(CancellationToken cancellation)
     {
+        using var announcement = Intermission.Announce();
         using var turn = await Attention.Take(cancellation);
         if (Zones is not null)
         {
@@ -72,10 +71,11 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
         if (Config.Subject is { } subject && Context.FindTarget(subject) is { } thing)
         {
             // They begin to talk meanwhile.
-            Camera.ScrollToAsync(thing.GetPivot(PivotType.Middle).WorldPosition, TimeToLook, Beside, token: cancellation).SafeForget();
+            Camera.ShowWithinAsync(thing.GetBounds(), DialogWindow.FreePart.Transform(CanvasSpace.Instance.ToWorld), cancellation).SafeForget();
         }
 
         var dialog = DialogManager.Show(Config.Dialog);
+        Intermission.Follow(dialog, announcement).SafeForget();
         using (cancellation.Register(dialog.Destroy))
         {
             await dialog.HideCompletion;

@@ -1,3 +1,4 @@
+using Dialogs;
 using Game.Scenario.ScenarioSteps;
 using Game.Tutorial.Utils;
 using Game.UI;
@@ -21,5 +22,6 @@ public sealed class GameTutorialInstaller : Installer
         Container.Add<BoardBubble>();
         Container.Add<GuidedDeed>();
         Container.Add<FreeScreen>();
+        Container.Add<Intermission>();
     }
 }

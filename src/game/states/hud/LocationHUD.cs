@@ -6,6 +6,7 @@ using Engine.Motion;
 using Game.Merge;
 using Game.Meta.UI;
 using Game.Quests;
+using Game.Requirements;
 using Game.UI;
 using Game.UI.Queue;
 
@@ -42,13 +43,20 @@ public abstract partial class LocationHUD : HUD
     private IQuestProvider QuestProvider { get; set; } = null!;
 
     [Inject]
+    private RequirementChecker RequirementChecker { get; set; } = null!;
+
+    [Inject]
+    private global::Core.RewardManager.RewardManager RewardManager { get; set; } = null!;
+
+    [Inject]
     private Attention Attention { get; set; } = null!;
 
-    /// <summary>Whether the player sees the place for the first time, and its first quest begins with a talk.</summary>
-    private bool BeginsWithTalk => QuestProvider.Quests is [var first, ..] quests
-        && !quests.Any(quest => QuestProvider.Profile.IsInitiated(quest.Reference))
-        && AssetStore.Current.LoadNow<QuestConfig>(first.Reference) is { } quest
-        && quest.InitiationSteps.Concat(quest.ActivationSteps).Any(step => step is DialogStepConfig);
+    /// <summary>Whether people have something to say to whoever comes now, and nothing is to land here before that.</summary>
+    private bool BeginsWithTalk => RewardManager.Owed.Count == 0 && QuestProvider.Quests?.Any(quest =>
+        !QuestProvider.Profile.IsActivated(quest.Reference)
+        && RequirementChecker.Check(quest.Requirements)
+        && AssetStore.Current.LoadNow<QuestConfig>(quest.Reference) is { } config
+        && config.InitiationSteps.Concat(config.ActivationSteps).Any(step => step is DialogStepConfig)) == true;
 
     public override void OnBackButton()
     {
@@ -79,12 +87,12 @@ public abstract partial class LocationHUD : HUD
         await InjectWidgets(Container.GetAll<HudWidget>());
     }
 
-    /// <summary>Until then nothing lies over the place.</summary>
+    /// <summary>Until then nothing lies over the place, unless a lesson goes on that needs the buttons.</summary>
     private async Flow ComeAfterFirstTalk()
     {
         CanvasGroup.BlocksPointer = false;
         CanvasGroup.Alpha = 0;
-        await Flow.WaitUntil(() => !SceneObject.IsActive || Attention is { IsFree: true, IsAwaited: false }, DestroyToken);
+        await Flow.WaitUntil(() => !SceneObject.IsActive || UITutorialLocker.Locked || Attention is { IsFree: true, IsAwaited: false }, DestroyToken);
         CanvasGroup.BlocksPointer = true;
         await CanvasGroup.FadeTo(1, FadeTime);
     }

@@ -163,6 +163,10 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
     public void Who_opens_the_board_right_after_the_welcome_is_shown_the_clay_when_they_come_back()
     {
         SkipWelcome();
+        Host.Until(() => Host.CanTap("Merge board"));
+
+        // It is still sliding in.
+        Host.Seconds(0.2);
         LookAtBoardBefore(ClayPit);
     }
 

@@ -25,6 +25,9 @@ public sealed class DialogScenarioStep(ScenarioStepData data, IReadOnlyList<obje
     private DialogManager DialogManager { get; set; } = null!;
 
     [Inject]
+    private Intermission Intermission { get; set; } = null!;
+
+    [Inject]
     private FreeScreen FreeScreen { get; set; } = null!;
 
     public override void Complete()
@@ -54,6 +57,7 @@ public sealed class DialogScenarioStep(ScenarioStepData data, IReadOnlyList<obje
 
     private async Flow Run(Dialog dialog)
     {
+        using var announcement = Intermission.Announce();
         await FreeScreen.Wait(Holdings, EndToken);
         if (Data.DontWait)
         {
@@ -63,6 +67,7 @@ public sealed class DialogScenarioStep(ScenarioStepData data, IReadOnlyList<obje
         }
 
         var talk = DialogManager.Show(dialog);
+        Intermission.Follow(talk, announcement).SafeForget();
         await Flow.WhenAny(talk.HideCompletion);
         if (talk is { ShowInitiation.Status: FlowStatus.Succeeded, HideCompletion.Status: not FlowStatus.Succeeded })
         {
