@@ -17,6 +17,7 @@ using Game.Tutorial;
 public sealed class WayHomeTests : IDisposable
 {
     private const string Boat = "Ways/Open/Travel";
+    private const string Map = "Ways/Open/Map";
 
     private readonly string _folder = Directory.CreateTempSubdirectory("way-home-test-").FullName;
 
@@ -68,6 +69,34 @@ public sealed class WayHomeTests : IDisposable
         {
             game.Seconds(5);
             Assert.False(IsShown(game, Boat));
+        }
+    }
+
+    [Fact]
+    public void Who_has_found_home_without_the_map_is_not_kept_from_the_board_to_be_shown_it_when_they_are_back()
+    {
+        using (var game = Start())
+        {
+            DoAllQuestsButTheLast();
+            ContainerContext.Instance.Container!.Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MetaFarmContent1);
+            game.Seconds(3);
+            game.Kill(_folder);
+        }
+
+        using (var game = Start())
+        {
+            var player = new SensiblePlayer(game);
+            for (var deeds = 0; !game.CanTap(Map); deeds++)
+            {
+                Assert.True(deeds < 20, $"There is no map: {player.Thoughts}");
+                player.Act();
+            }
+
+            game.Seconds(5);
+            Assert.False(IsShown(game, Map));
+            game.Tap("Merge board");
+            game.Seconds(2);
+            Assert.True(ContainerContext.Instance.Container!.Get<IMergeContext>().IsBoardOpen);
         }
     }
 
