@@ -19,14 +19,18 @@ public sealed partial class MergeBoardManager
         }
     }
 
-    /// <summary>Whether the board has a free item of a kind that no quest waits for.</summary>
-    public bool HasToSpare(ItemReference item) =>
-        Record.Board.Values.Any(record => record.Reference.Equals(item) && record.NotLocked() && !IsHighlightItem(record));
+    /// <summary>How many free items of a kind the board has for which no quest waits.</summary>
+    public int CountToSpare(ItemReference item) =>
+        Record.Board.Values.Count(record => record.Reference.Equals(item) && record.NotLocked() && !IsHighlightItem(record));
 
-    /// <summary>All cells onto which such an item can be dropped to merge, or only those under a net.</summary>
-    public IEnumerable<MergeBoardCell> GetMergeTargets(ItemReference item, bool withLocker) => Record.Board.Values
-        .Where(record => record.Reference.Equals(item) && CanMergeItem(record) && (record.IsLocked() || !withLocker))
-        .Select(record => GetItemCell(record)!);
+    /// <summary>All cells onto which such an item can be dropped to merge, without taking from a quest what it waits for.</summary>
+    public IEnumerable<MergeBoardCell> GetMergeTargets(ItemReference item)
+    {
+        var hasTwo = CountToSpare(item) > 1;
+        return Record.Board.Values
+            .Where(record => record.Reference.Equals(item) && CanMergeItem(record) && (hasTwo || record.IsLocked()))
+            .Select(record => GetItemCell(record)!);
+    }
 
     /// <summary>
     /// Two cells whose items merge: two free ones, or a free one and one under a net. What quests wait for comes last.

@@ -117,7 +117,7 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
         (() => Merge(Config.Step22ItemToMerge, Config.Step22ItemMergeResult, "hard_03"), "Step2"),
         (() => TakeOutOfStorage("hard_05"), "Step4"),
         (() => TakeOutOfStorage("hard_06"), "Step5"),
-        (() => Merge(Config.Step26ItemToMerge, Config.Step26ItemMergeResult, "hard_07"), "Step6"),
+        (MakeOneToSpare, "Step6"),
         (MergeWithNet, "Step3"),
         (LeaveByCard, "Step7"),
     ];
@@ -145,15 +145,20 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
         TrackStep("hard_02_02");
     }
 
-    private async Flow MergeWithNet()
+    /// <summary>The player may have made it by themselves.</summary>
+    private async Flow MakeOneToSpare()
     {
-        // Whoever began the lesson when this came earlier may not have made a second one yet.
-        if (await HasWork() && !BoardManager.HasToSpare(Config.Step23ItemToMerge))
+        if (await HasWork() && BoardManager.CountToSpare(Config.Step26ItemMergeResult) == 0)
         {
             await Merge(Config.Step26ItemToMerge, Config.Step26ItemMergeResult, "hard_07");
         }
+    }
 
-        if (BoardManager.HasToSpare(Config.Step23ItemToMerge)
+    private async Flow MergeWithNet()
+    {
+        // Whoever began the lesson when this came earlier has none yet.
+        await MakeOneToSpare();
+        if (BoardManager.CountToSpare(Config.Step23ItemToMerge) > 0
             && BoardManager.GetMergePairPositions(Config.Step23ItemToMerge, withLocker: true) is not null)
         {
             await Merge(Config.Step23ItemToMerge, Config.Step23ItemMergeResult, "hard_04", withLocker: true);

@@ -30,7 +30,7 @@ public sealed class GuidedMerge
         }
 
         BoardManager.SelectCell(pair[0]);
-        TutorialInputLocker.SetTutorialCells(BoardManager.GetMergeTargets(item, withLocker));
+        TutorialInputLocker.SetTutorialCells(BoardManager.GetMergeTargets(item));
         var merges = Allow(item);
         var points = new PlacesOf(pair.ConvertAll(cell => cell.Transform));
         var hand = AdvisorController.HoldMarker(
