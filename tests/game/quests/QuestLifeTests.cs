@@ -9,6 +9,8 @@ using Driver;
 using Engine.Files;
 using Engine.Flows;
 using Engine.Platform;
+using Engine.Scenes;
+using Engine.Ui;
 using Game.DailyTasks.Controller;
 using Game.Expedition;
 using Game.Expedition.Entities;
@@ -357,6 +359,20 @@ public sealed class QuestLifeTests : LocationFixture
         Assert.Null(game.TryFind(window));
         game.Tap("Page/Home");
         game.Until(() => game.TryFind(window) is not null);
+    }
+
+    [Fact]
+    public void A_card_shows_where_things_come_from_if_the_author_wants_that()
+    {
+        using var game = Play();
+        Story.Add("Shaken", """
+            "task": {
+              "$type": "ItemAddedTaskConfig", "reference": "Common/Items/Driftwood1", "count": 6,
+              "name": "ui.ok", "icon": "items/coin", "tooltipIcon": "map/objects/tree_pine"
+            }
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Until(() => LoadedScenes.Current.FindAll<Image>().Any(image => image.Picture?.Name == "map/objects/tree_pine"));
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public sealed class QuestTooltipController : UIController<TooltipModel>, IQuestT
                 tooltip.AddContent(new QuestTooltipRequirementsModel(task, deliveries));
                 tooltip.AddContent(QuestTooltipTargetModel.CreateSide(task));
                 break;
-            case IQuestObjectiveItem item and not IQuestObjectiveEntity:
+            case IQuestObjectiveItem item and not IQuestObjectiveEntity when task.Config.TooltipIcon is null:
                 tooltip.AddContent(new QuestTooltipTargetItem(task, item.ItemReference));
                 break;
             case IQuestObjectiveRecipe recipe and not IQuestObjectiveEntity when recipe.GetTimesLeft() > 0:
