@@ -34,7 +34,7 @@ public sealed class Attention
     /// <summary>Whether somebody waits for their turn. What the player wants meanwhile comes first.</summary>
     public bool IsAwaited => _waiting > 0;
 
-    private bool IsQuiet => _passing == 0 && Clock.Current.Time >= _lastChange + Breath;
+    private bool IsQuiet => IsQuietFor(Breath);
 
     /// <summary>The same for somebody who isn't in their own way.</summary>
     public bool IsFreeFor(object? owner) => !IsTakenFrom(owner)
@@ -95,14 +95,19 @@ public sealed class Attention
     /// <summary>
     /// The same for something that the player may deal with by themselves until then, or make impossible. Then there is no turn.
     /// </summary>
-    public async Flow<IDisposable?> TakeUnless(Func<bool> isNeedless, CancellationToken token = default)
+    /// <param name="isNeedless">Whether they have.</param>
+    /// <param name="pause">Seconds without anything else, if a breath isn't enough: whoever has less time comes first.</param>
+    /// <param name="token">Ends the wait.</param>
+    public async Flow<IDisposable?> TakeUnless(Func<bool> isNeedless, float pause = 0, CancellationToken token = default)
     {
-        await WaitUntil(() => IsFree || isNeedless(), token);
+        await WaitUntil(() => isNeedless() || (IsFree && (IsQuietFor(pause) || Clock.Current.Time >= _busySince + LongPatience)), token);
         return isNeedless() ? null : Hold(isLasting: true);
     }
 
     /// <summary>Waits for the same moment. It belongs to whoever begins at once.</summary>
     public Flow Wait(CancellationToken token = default, object? owner = null) => WaitUntil(() => IsFreeFor(owner), token);
+
+    private bool IsQuietFor(float seconds) => _passing == 0 && Clock.Current.Time >= _lastChange + seconds;
 
     private async Flow WaitUntil(Func<bool> isOver, CancellationToken token)
     {

@@ -6,6 +6,9 @@ namespace Game.UI.Queue;
 /// <summary>Opens windows one at a time, when nothing more important is going on.</summary>
 public sealed class QueueWindowManager
 {
+    // Seconds. A lesson needs some frames until its people talk.
+    private const float Courtesy = 0.3f;
+
     [Inject]
     private IActionQueue ActionQueue { get; set; } = null!;
 
@@ -61,7 +64,7 @@ public sealed class QueueWindowManager
         await Attention.Wait(token, action.Owner);
         if (!immediately)
         {
-            await Flow.NextFrame(token);
+            await Flow.Delay(Courtesy, token);
         }
 
         ActionQueue.Execute(priority, action, immediately);

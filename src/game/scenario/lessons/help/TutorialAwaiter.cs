@@ -51,7 +51,7 @@ public sealed class TutorialAwaiter
     /// </summary>
     /// <param name="isNeedless">Whether they have.</param>
     /// <param name="token">Ends it on the way.</param>
-    /// <param name="pause">Seconds in which they are left alone first.</param>
+    /// <param name="pause">Seconds in which they are left alone first, and in which others may still come before.</param>
     /// <param name="anchor">The element that is shown. As long as it is missing, others have their turn.</param>
     public async Flow<IDisposable?> TakeTurn(Func<bool> isNeedless, CancellationToken token, float pause = 0, string? anchor = null)
     {
@@ -60,7 +60,7 @@ public sealed class TutorialAwaiter
         do
         {
             await WaitFor(() => isNeedless() || (Clock.Current.Time >= end && !IsMissing()), token);
-            turn = await Attention.TakeUnless(() => isNeedless() || IsMissing(), token);
+            turn = await Attention.TakeUnless(() => isNeedless() || IsMissing(), pause, token);
         }
         while (turn is null && !isNeedless());
 
