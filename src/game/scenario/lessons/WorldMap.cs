@@ -1,5 +1,7 @@
 using Core.Common.Components;
+using Core.UI.Components;
 using Core.UI.Components.Window;
+using Core.UI.Utils;
 using Engine.Assets;
 using Game.Location;
 using Game.Map.MapSelection;
@@ -22,6 +24,7 @@ public sealed class FarmContent18TutorialConfig : TutorialScriptConfig
 public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18TutorialConfig>
 {
     private const string MapButton = "MapButton";
+    private const string Boat = "TravelButton_Center";
     private const string Marsh = "P_002MM";
     private const float Moment = 0.5f;
 
@@ -72,6 +75,7 @@ public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18Tu
         var open = new PopupShowCompletionWaiter<MapSelectionModel>().Wait(EndToken);
         using var turn = await Awaiter.TakeTurn(WindowManager.IsActive<MapSelectionModel>, EndToken, Moment, MapButton);
         using var light = turn is null ? null : await Spotlight.Show(this, MapButton, "MapButton_Center", rotation: -45, EndToken);
+        using var boat = turn is null ? null : LiftBoat();
         TrackStep("hard_17_01");
         await open;
         TrackStep("hard_17_02");
@@ -81,6 +85,11 @@ public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18Tu
         using var block = EventSystemContainer.Block(this);
         await Flow.Delay(TimeToSee, EndToken);
     }
+
+    /// <summary>It leads to the same place without the map.</summary>
+    private static IDisposable? LiftBoat() => AnchorManager.GetAnchor(Boat) is IAnchorTransform middle
+        ? CanvasHighlightUtil.CreateHighlight(middle.GetTransform().Parent!.SceneObject)
+        : null;
 
     private async Flow Sail()
     {

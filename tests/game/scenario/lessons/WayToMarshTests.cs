@@ -33,6 +33,19 @@ public sealed class WayToMarshTests() : HomeFixture("M_001ML_Quest07", WorldMap)
     }
 
     [Fact]
+    public void Who_takes_the_boat_although_a_hand_shows_the_map_gets_there_as_well()
+    {
+        HearPeopleOut();
+        Host.Until(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
+        Host.Seconds(1);
+        Host.Tap("Ways/Open/Travel");
+        Host.Until(() => IsAtMarsh);
+        Host.Seconds(3);
+        GoHome();
+        Host.Until(() => IsPassed(WorldMap));
+    }
+
+    [Fact]
     public void Who_ends_the_game_at_each_hand_is_shown_the_way_again_but_not_twice()
     {
         HearPeopleOut();
