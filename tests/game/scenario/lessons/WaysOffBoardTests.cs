@@ -11,13 +11,14 @@ public abstract class WaysOffBoardTests(string quest, string first, string last)
     private readonly string _card = quest + "_Center";
 
     [Theory]
-    [InlineData("card")]
-    [InlineData("button")]
-    [InlineData("Escape")]
-    public void The_lesson_goes_on_for_whoever_has_left_by(string way)
+    [InlineData("card", 4)]
+    [InlineData("button", 4)]
+    [InlineData("Escape", 4)]
+    [InlineData("Escape", 0.3)] // Before a hand shows the way.
+    public void The_lesson_goes_on_for_whoever_has_left_by(string way, double pause)
     {
         GoToBoardWithAll();
-        Host.Seconds(4);
+        Host.Seconds(pause);
         switch (way)
         {
             case "card":

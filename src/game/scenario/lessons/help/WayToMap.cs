@@ -1,4 +1,5 @@
 using Core.Common;
+using Core.UI.Components.Window;
 using Core.UI.Utils;
 using Game.Merge;
 using Game.UI;
@@ -18,6 +19,9 @@ public sealed class WayToMap
     private IMergeContext Context { get; set; } = null!;
 
     [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
     private Spotlight Spotlight { get; set; } = null!;
 
     [Inject]
@@ -34,10 +38,12 @@ public sealed class WayToMap
             return;
         }
 
-        await Awaiter.DelayWithLock(Burst, TutorialLockManager.AllFlags, token);
+        // Whoever is quicker may leave at once, or look at something else first.
+        await Awaiter.DelayWithLock(
+            Burst, TutorialLockManager.AllFlags & ~(TutorialLockFlags.UI | TutorialLockFlags.BackButton), token);
+        await Flow.WaitUntil(() => !WindowManager.HasActive || !Context.IsBoardOpen, token);
         if (!Context.IsBoardOpen)
         {
-            // The player was on their way already.
             return;
         }
 
