@@ -82,10 +82,12 @@ public sealed partial class SavedGameTests : GameFixture
         Assert.InRange(Count(JObject.Parse(s_text)) - Count(after), 1, 4 * s_text.Split(mug).Length);
     }
 
-    [Fact]
-    public void A_house_without_its_number_has_the_one_under_which_it_is_saved()
+    [Theory]
+    [InlineData("\"InstanceId\":500000", "\"InstanceId\":\"\"")]
+    [InlineData("\"537aa4e118e168267eed4fc0c177f7bd\":{", "\"537aa4e118e168267eed4fc0c177f7be\":{")]
+    public void A_house_without_its_number_and_a_quest_without_its_name_have_those_that_are_saved_twice(string whole, string damage)
     {
-        var damaged = s_text.Replace("\"InstanceId\":500000", "\"InstanceId\":\"\"");
+        var damaged = s_text.Replace(whole, damage);
         Assert.NotEqual(s_text, damaged);
         Assert.Empty(FindLost(JObject.Parse(s_text), Read(damaged, out _)));
     }

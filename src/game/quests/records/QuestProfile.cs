@@ -1,5 +1,7 @@
+using System.Runtime.Serialization;
 using Core.JsonCore.Converters;
 using Core.PlayerProfile;
+using Engine.Assets;
 using Newtonsoft.Json;
 
 namespace Game.Quests;
@@ -30,4 +32,17 @@ public sealed class QuestProfile : ProfileRecord
     public bool IsCompleted(QuestReference reference) => _quests.GetValueOrDefault(reference) is { IsCompleted: true };
 
     public bool IsConcluded(QuestReference reference) => _quests.GetValueOrDefault(reference) is { IsConcluded: true };
+
+    // In a damaged file a record may have a name that no quest has. It would begin anew.
+    [OnDeserialized]
+    private void FileByQuest(StreamingContext context)
+    {
+        foreach (var (name, record) in _quests.Where(quest => AssetStore.Current.Catalogue.Find(quest.Key.Guid) is null).ToArray())
+        {
+            if (_quests.TryAdd(record.Reference, record))
+            {
+                _quests.Remove(name);
+            }
+        }
+    }
 }
