@@ -19,6 +19,9 @@ public sealed class Intermission : IDisposable
     private readonly CancellationTokenSource _end = new();
     private int _coming;
 
+    /// <summary>Whether people are about to talk, or wait for their turn.</summary>
+    public bool IsTalkComing => _coming > 0;
+
     [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
 
@@ -51,7 +54,7 @@ public sealed class Intermission : IDisposable
         await Flow.WhenAny(talk.HideCompletion);
         await Flow.Delay(Notice, _end.Token);
         var latest = Clock.Current.Time + Patience;
-        await Flow.WaitUntil(() => _coming == 0 || IsSomethingToLand || Clock.Current.Time >= latest, _end.Token);
+        await Flow.WaitUntil(() => !IsTalkComing || IsSomethingToLand || Clock.Current.Time >= latest, _end.Token);
         Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
     }
 

@@ -1,6 +1,7 @@
 using Bank;
 using Core.GameState;
 using Core.UI.Components.HUD;
+using Dialogs;
 using Engine.Assets;
 using Engine.Motion;
 using Game.Merge;
@@ -43,6 +44,9 @@ public abstract partial class LocationHUD : HUD
     private IQuestProvider QuestProvider { get; set; } = null!;
 
     [Inject]
+    private Intermission Intermission { get; set; } = null!;
+
+    [Inject]
     private RequirementChecker RequirementChecker { get; set; } = null!;
 
     [Inject]
@@ -57,6 +61,9 @@ public abstract partial class LocationHUD : HUD
         && RequirementChecker.Check(quest.Requirements)
         && AssetStore.Current.LoadNow<QuestConfig>(quest.Reference) is { } config
         && config.InitiationSteps.Concat(config.ActivationSteps).Any(step => step is DialogStepConfig)) == true;
+
+    // Before people talk, fog may lift, which needs no buttons. Lessons do.
+    private bool IsInLesson => UITutorialLocker.Locked && (Attention.IsAwaited || !Intermission.IsTalkComing);
 
     public override void OnBackButton()
     {
@@ -92,7 +99,7 @@ public abstract partial class LocationHUD : HUD
     {
         CanvasGroup.BlocksPointer = false;
         CanvasGroup.Alpha = 0;
-        await Flow.WaitUntil(() => !SceneObject.IsActive || UITutorialLocker.Locked || Attention is { IsFree: true, IsAwaited: false }, DestroyToken);
+        await Flow.WaitUntil(() => !SceneObject.IsActive || IsInLesson || Attention is { IsFree: true, IsAwaited: false }, DestroyToken);
         CanvasGroup.BlocksPointer = true;
         await CanvasGroup.FadeTo(1, FadeTime);
     }
