@@ -1,6 +1,7 @@
 using Core.Events;
 using Core.GameState;
 using Core.UI.StateView;
+using Core.PlayerProfile;
 using Driver;
 using Engine.Assets;
 using Game.Core;
@@ -10,6 +11,7 @@ using Game.Expedition.Features.Interaction;
 using Game.Location;
 using Game.Quests;
 using Game.TamselECS;
+using Game.Tutorial;
 using Game.UI.Transition;
 using Shared.TaskUtils;
 
@@ -45,6 +47,20 @@ public sealed class BoatTests : LocationFixture
         Assert.Equal("Open", Find("P_002MM_Ferry")!.SceneObject.Get<StateViewContainer>()!.State);
         game.Seconds(3);
         Tap(game, "P_002MM_Ferry");
+        game.Until(() => game.TryFind("MapSelectionWindow") is not null);
+    }
+
+    [Fact]
+    public void The_one_at_home_takes_the_player_wherever_there_is_a_way()
+    {
+        using var game = Play();
+        game.Tap("Travel");
+        Arrive(game, "MetaState");
+        Tap(game, "M_001ML_Boat");
+        Assert.True(game.Shows("Not yet. Something else comes first."));
+
+        Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.M001MLQuest07Map);
+        Tap(game, "M_001ML_Boat");
         game.Until(() => game.TryFind("MapSelectionWindow") is not null);
     }
 
