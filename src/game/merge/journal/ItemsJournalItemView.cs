@@ -37,7 +37,7 @@ public sealed class ItemsJournalItemView : ListViewComponent<ItemsJournalItemMod
     {
         var entry = Ui.New("Stage").States(ENABLE, DISABLE);
         var item = entry.ItemTray(SIZE);
-        item.When(ENABLE, look => look.Tint(Inks.White)).Otherwise(look => look.Tint(Inks.Ink.WithAlpha(0.35f)));
+        item.When(ENABLE, look => look.Tint(Inks.White)).Otherwise(look => look.Tint(Inks.White.WithAlpha(0.4f)));
         var arrow = entry.Child("Arrow").Anchor(0, 0.5f).At(-GAP / 2, 0).Size(GAP * 0.85f, GAP * 0.85f).OnwardArrow();
         var number = entry.Child("Number").Anchor(0.84f, 0.14f).Size(SIZE * 0.34f, SIZE * 0.3f).Count();
         var view = entry.Add<ItemsJournalItemView>();
