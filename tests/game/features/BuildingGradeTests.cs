@@ -6,7 +6,6 @@ using Engine.Scenes;
 using Game.Expedition.UI;
 using Game.Meta.Buildings;
 using Game.Meta.UI.BuildingPopup;
-using Game.UI.Alert;
 using Game.UI.Notifications;
 
 /// <summary>Houses grow with what is handed to them, and give something back every so often.</summary>
@@ -90,8 +89,7 @@ public sealed class BuildingGradeTests : MapFixture
         Start("""{ "$type": "BuildingActivateErrorMessage", "notificationKey": "energy.hint" }""" + components);
         Tap(2, 3);
         Host.Seconds(0.5);
-        Assert.NotNull(LoadedScenes.Current.Find<Alert>());
-        Assert.Null(LoadedScenes.Current.Find<Notification>());
+        Assert.Equal("energy.hint", LoadedScenes.Current.Find<Notification>()!.Model.Text.Key);
     }
 
     [Fact]

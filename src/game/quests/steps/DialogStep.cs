@@ -51,8 +51,6 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
     [Inject(Optional = true)]
     private LockedZonesManager? Zones { get; set; }
 
-    private bool IsOver => Config.Subject is { } subject && Context.FindTarget(subject) is null;
-
     public override async Flow Execute(CancellationToken cancellation)
     {
         using var announcement = Intermission.Announce();
@@ -63,13 +61,13 @@ public sealed class DialogStepModel(DialogStepConfig config, QuestStepRecord rec
             await Zones.Check();
         }
 
-        if (IsOver)
+        if (Config.Subject is { } subject)
         {
-            return;
-        }
+            if (Context.FindTarget(subject) is not { } thing)
+            {
+                return;
+            }
 
-        if (Config.Subject is { } subject && Context.FindTarget(subject) is { } thing)
-        {
             // They begin to talk meanwhile.
             Camera.ShowWithinAsync(thing.GetBounds(), DialogWindow.FreePart.Transform(CanvasSpace.Instance.ToWorld), cancellation).SafeForget();
         }
