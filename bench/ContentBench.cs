@@ -2,7 +2,7 @@ using BenchmarkDotNet.Attributes;
 using Engine.Assets;
 using Engine.Files;
 
-/// <summary>What it costs at start to list a thousand configs, and to load them all.</summary>
+/// <summary>What it costs at start to list a thousand configs, and to load them all; and to list what the game has.</summary>
 public class ContentBench
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("content-bench-").FullName;
@@ -23,6 +23,9 @@ public class ContentBench
 
     [Benchmark]
     public AssetStore Open() => new(_folder, typeof(Thing).Assembly);
+
+    [Benchmark]
+    public AssetStore Open_the_game() => AssetStore.OfProgram(typeof(Game.GameProgram).Assembly);
 
     [Benchmark]
     public int Open_and_load_all()

@@ -71,15 +71,16 @@ public sealed partial class AssetStore
     /// <summary>Lists everything below a further folder too. Its files take the place of those with the same addresses.</summary>
     public void AddFolder(string folder)
     {
+        // Another processor can look for what is lost meanwhile.
         var list = new ContentList(folder);
-        foreach (var file in list.FindMissing())
-        {
-            Log.Error($"{file} is missing or empty.");
-            Catalogue.AddLostFile(file);
-        }
-
+        var lost = Task.Run(() => list.FindLost().ToList());
         AddFiles(folder, ".json", (path, key) => _configs.AddFile(path, key, list));
         AddFiles(folder, ".txt", (path, key) => Add(AssetCatalogue.Root + key, typeof(TextAsset), () => ReadText(path, key + ".txt")));
+        foreach (var file in lost.GetAwaiter().GetResult())
+        {
+            Log.Error($"{file} is missing, or a part of it.");
+            Catalogue.AddLostFile(file);
+        }
     }
 
     /// <summary>
@@ -140,6 +141,9 @@ public sealed partial class AssetStore
             entry.LetGo();
         }
     }
+
+    /// <summary>Reads all configs to their end, which the game only does with those that somebody needs.</summary>
+    internal void ReadConfigs() => _configs.ReadAll();
 
     internal IEnumerable<T> MakeAll<T>() => _types.All<T>().Select(type => (T)Activator.CreateInstance(type)!);
 

@@ -30,9 +30,11 @@ public static class GameProgram
             s_content = null;
         }
 
-        WholeContent.Demand();
         var container = new Container();
         container.Install<GameInstaller>();
+
+        // The services have read most of what is needed everywhere, and done nothing yet.
+        WholeContent.Demand();
         SystemServices.Current.AskInWindow = (title, message, buttons) => MessageCard.Ask(title, message, buttons, container);
         container.Start();
         if (container.Get<SceneLoader>().Load(scene).Error is { } error)

@@ -51,6 +51,17 @@ public sealed class AssetStoreTests : ContentFixture
         Assert.Single(Errors);
     }
 
+    [Theory]
+    [InlineData("._Cake.json")]
+    [InlineData("Texts/._Hello.txt")]
+    public void What_a_system_writes_for_itself_is_no_content(string file)
+    {
+        Write(file, "\0\u0005");
+
+        Assert.DoesNotContain(Assets.Catalogue.Entries, entry => entry.Name[0] == '.');
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void Unloading_never_makes_a_second_object_of_an_asset_that_somebody_holds()
     {

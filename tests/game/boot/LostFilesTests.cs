@@ -13,7 +13,8 @@ public sealed class LostFilesTests : IDisposable
 {
     private const string Gone = "gone";
     private const string Half = "half";
-    private const string Zeros = "\0\0\0\0";
+    private const string Zeros = "zeros";
+    private const string Quotes = "quotes";
     private const string Plays = "The player can play.";
 
     /// <summary>Files that nobody misses in the marsh, with what has become of them.</summary>
@@ -28,7 +29,8 @@ public sealed class LostFilesTests : IDisposable
         ("texts/de.txt", Gone),
         ("texts/ar.txt", Zeros),
         ("sounds/harvest_grass.json", Half),
-        ("Demo/Views.json", Half),
+        ("Demo/Thing.json", Half),
+        ("pictures/map/objects/rock_small.svg", Gone),
 
         // Written by others than the build: some systems do so for each file on foreign disks.
         ("Common/._Items.json", Zeros),
@@ -52,7 +54,10 @@ public sealed class LostFilesTests : IDisposable
         { "Common/Configs/LocationConfigMap.json", Gone, "en", Missing("Common/Configs/LocationConfigMap.json") },
         { "Common/Configs/LocalizationConfig.json", Half, "de", Missing("Common/Configs/LocalizationConfig.json") },
         { "Locations/P_001PE_Board.json", Half, "en", Missing("Locations/P_001PE_Board.json") },
+        { "Common/Configs/LocationConfigMap.json", Quotes, "en", Missing("Common/Configs/LocationConfigMap.json") },
         { "pictures/pictures.json", "", "en", Missing("pictures/pictures.json") },
+        { "texts/en.txt", Half, "en", Missing("texts/en.txt") },
+        { "models/moth.gltf", Half, "en", Missing("models/moth.gltf") },
         { "pictures/items/coin.svg", Gone, "en", Missing("pictures/items/coin.svg") },
         { "pictures/map/fog/puff_1.svg", Gone, "en", Missing("pictures/map/fog/puff_1.svg") },
         { "pictures/items/coin.svg", Zeros, "en", Missing("pictures/items/coin.svg") + " [Quit]" },
@@ -63,6 +68,8 @@ public sealed class LostFilesTests : IDisposable
         { "Expeditions/P_002MM/Content.json", Gone, "en", Missing("Expeditions/P_002MM/Content.json") + " [Sail elsewhere]" },
         { "pictures/map/objects/willow_2.svg", Gone, "en", Missing("pictures/map/objects/willow_2.svg") + " [Sail elsewhere]" },
         { "pictures/map/objects/willow_2.svg", Zeros, "en", Missing("pictures/map/objects/willow_2.svg") + " [Sail elsewhere]" },
+        { "Locations/P_002MM_Map.json", Quotes, "en", Missing("Locations/P_002MM_Map.json") + " [Sail elsewhere]" },
+        { "texts/moonmoth_marsh/en.txt", Half, "en", Missing("texts/moonmoth_marsh/en.txt") + " [Sail elsewhere]" },
         { "texts/moonmoth_marsh/en.txt", Zeros, "en", Missing("texts/moonmoth_marsh/en.txt") + " [Sail elsewhere]" },
     };
 
@@ -159,6 +166,13 @@ public sealed class LostFilesTests : IDisposable
                 break;
             case Half:
                 SafeFile.Write(path, File.ReadAllText(path)[..((int)new FileInfo(path).Length / 2)]);
+                break;
+            case Zeros:
+                // As many as there were letters.
+                SafeFile.Write(path, new string('\0', File.Exists(path) ? (int)new FileInfo(path).Length : 4));
+                break;
+            case Quotes:
+                SafeFile.Write(path, File.ReadAllText(path).Replace('"', '?'));
                 break;
             default:
                 SafeFile.Write(path, damage);

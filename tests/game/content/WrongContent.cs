@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Core.JsonCore;
 using Engine.Assets;
 using Engine.Files;
@@ -14,6 +15,9 @@ public sealed class WrongContent : IDisposable
             Write(file: (string)row[0], right: (string)row[1], wrong: (string)row[2]);
         }
 
+        // What authors make shorter isn't cut short.
+        var list = _game.Find("files.txt");
+        SafeFile.Write(list, Regex.Replace(File.ReadAllText(list), "(?m)^[0-9]+", "0"));
         Faults = _game.Run(Program.CheckContent).Split('\n');
     }
 

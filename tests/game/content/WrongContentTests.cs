@@ -91,7 +91,6 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "pictures/ui/isle_next.svg", "viewBox=", "viewBox", "Assets/GameAssets/pictures/ui/isle_next can't be loaded: …" },
         { "pictures/items/coin.png", "", "", "items/coin.png is left out, since coin.svg has the same name." },
         { "Locations/P_002MM_Map.json", "cccccccwwwwwwwwwww......", "cccccccwwwwwwwwwww.....", "…/P_002MM_Map: row 3 of the ground has 23 letters, the others have 24" },
-        { "Common/._Items.json", "", "\0", "Common/._Items.json can't be read: …" },
         { "Common/Hats.json", "", """[{ "$name": "Cap" }, { "$type": "Dialog", "$name": "Hat" }]""", "Common/Hats.json(1): a config begins with \"$type\"." },
         { "texts/moonmoth_marsh/de.txt", "Hohes Gras", "Hohes Gr\uFFFDs", "DE: 'quest.P_002MM_QuestS1' has letters that can't be read: save the file as UTF-8" },
     };

@@ -108,6 +108,7 @@ public sealed partial class ContentCheck
 
     private void CheckAll(AssetStore assets)
     {
+        assets.ReadConfigs();
         if (assets.Catalogue.LostFiles.Count > 0)
         {
             // Whatever refers to them is wrong, too, and would hide them.

@@ -7,17 +7,22 @@ namespace Engine.Assets;
 /// A JSON file with one config, or with a list of named ones. Each begins with "$type", its class; "$name", its name
 /// within a list; and, if the address must not decide it, "$guid".
 /// </summary>
-internal sealed class ConfigFile(string path, string name)
+/// <param name="path">Where it lies.</param>
+/// <param name="name">The file as people know it, for messages.</param>
+/// <param name="isWhole">Whether somebody knows that its end isn't missing.</param>
+internal sealed class ConfigFile(string path, string name, bool isWhole)
 {
     private readonly WeakReference<JToken?> _document = new(null);
 
-    /// <summary>The file as people know it, for messages.</summary>
     public string Name { get; } = name;
 
-    /// <summary>The words that begin each config. The file is read to its end, so that nobody relies on half of one.</summary>
+    /// <summary>The words that begin each config. A file that may be damaged is read to its end, so that nobody relies on half of one.</summary>
     public List<ConfigHeader> ReadHeaders()
     {
-        using var reader = Open();
+        // A disk leaves zeros where it has lost something.
+        var text = File.ReadAllText(path);
+        var isEnough = isWhole && !text.Contains('\0');
+        using var reader = Open(text);
         var headers = new List<ConfigHeader>();
         var isEmpty = !reader.Read();
         var depth = reader.TokenType == JsonToken.StartArray ? 1 : 0;
@@ -26,6 +31,10 @@ internal sealed class ConfigFile(string path, string name)
             if (reader.TokenType == JsonToken.StartObject && reader.Depth == depth)
             {
                 headers.Add(ReadHeader(reader));
+                if (depth == 0 && isEnough && headers[0].Words.ContainsKey("$type"))
+                {
+                    return headers;
+                }
             }
         }
         while (reader.Read());
@@ -40,7 +49,7 @@ internal sealed class ConfigFile(string path, string name)
     {
         if (!_document.TryGetTarget(out var document))
         {
-            using var reader = Open();
+            using var reader = Open(File.ReadAllText(path));
             document = JToken.Load(reader);
             _document.SetTarget(document);
         }
@@ -59,8 +68,7 @@ internal sealed class ConfigFile(string path, string name)
         return header;
     }
 
-    private JsonTextReader Open() =>
-        new ReaderWithoutComments(File.OpenText(path)) { DateParseHandling = DateParseHandling.None, CloseInput = true };
+    private static ReaderWithoutComments Open(string text) => new(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
 
     /// <summary>Comments may stand anywhere.</summary>
     private sealed class ReaderWithoutComments(TextReader text) : JsonTextReader(text)

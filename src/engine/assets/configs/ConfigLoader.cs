@@ -6,6 +6,7 @@ namespace Engine.Assets;
 /// <summary>Finds the configs of the content folder and loads them.</summary>
 internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
 {
+    private readonly List<ConfigFile> _files = [];
     private readonly Queue<(ConfigAsset Config, JObject Json, string File)> _unfilled = [];
     private bool _filling;
 
@@ -14,7 +15,7 @@ internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
     /// <summary>Adds what a JSON file holds: a config, a list of them, or data that its user reads by itself.</summary>
     public void AddFile(string path, string key, ContentList list)
     {
-        var file = new ConfigFile(path, key + ".json");
+        var file = new ConfigFile(path, key + ".json", isWhole: list.KnowsSizeOf(key + ".json"));
         List<ConfigHeader> headers;
         try
         {
@@ -38,9 +39,26 @@ internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
             return;
         }
 
+        _files.Add(file);
         for (var i = 0; i < headers.Count; i++)
         {
             Add(file, key, headers[i], i);
+        }
+    }
+
+    /// <summary>Finds the configs that can't be read, which nobody may have needed yet.</summary>
+    public void ReadAll()
+    {
+        foreach (var file in _files)
+        {
+            try
+            {
+                Read(file, 0);
+            }
+            catch (FormatException error)
+            {
+                Log.Error(error.Message);
+            }
         }
     }
 
@@ -86,9 +104,22 @@ internal sealed class ConfigLoader(AssetCatalogue catalogue, TypeTable types)
         }
     }
 
+    private JObject Read(ConfigFile file, int index)
+    {
+        try
+        {
+            return file.Read(index);
+        }
+        catch (Exception error)
+        {
+            catalogue.AddLostFile(file.Name);
+            throw new FormatException($"{file.Name} can't be read: {error.Message}", error);
+        }
+    }
+
     private ConfigAsset Make(AssetEntry entry, ConfigFile file, int index)
     {
-        var json = file.Read(index);
+        var json = Read(file, index);
         var config = (ConfigAsset)Activator.CreateInstance(entry.Type, nonPublic: true)!;
         config.Entry = entry;
         _unfilled.Enqueue((config, json, file.Name));

@@ -6,7 +6,7 @@ namespace Game.Location;
 /// <summary>The files of the game that are missing or damaged, but for those without which one can play.</summary>
 internal static class LostFiles
 {
-    // What only developers use, and sounds.
+    // What only developers use, and sounds. What only these show isn't needed either.
     private static readonly string[] s_dispensable = ["Admin/", "Demo/", "sounds/"];
 
     // Every map is drawn with these, and chests open everywhere, though only some places name them.
@@ -35,16 +35,27 @@ internal static class LostFiles
             return [];
         }
 
-        var name = Path.ChangeExtension(file, null).Replace("pictures/", "");
+        return [.. FindNaming(file).Where(config => !IsDispensable(config))];
+    }
+
+    // In the place of a translation, the English texts serve.
+    private static bool IsNeeded(string file) =>
+        !IsDispensable(file)
+        && (!file.StartsWith("texts/") || file.EndsWith("/en.txt"))
+        && (file.EndsWith(".json") || s_shared.Any(file.StartsWith) || !IsOnlyInDispensables(file));
+
+    private static bool IsOnlyInDispensables(string file) => FindNaming(file) is [_, ..] users && users.All(IsDispensable);
+
+    private static bool IsDispensable(string file) => s_dispensable.Any(file.StartsWith);
+
+    private static List<string> FindNaming(string file)
+    {
+        var name = Path.ChangeExtension(file, null).Replace("pictures/", "").Replace("models/", "");
         return [.. from path in Directory.EnumerateFiles(ContentFolder.Path, "*.json", s_everywhere)
             let config = ContentFolder.KeyOf(path, ContentFolder.Path)
             where !config.StartsWith("pictures/") && Names(Read(path), name)
             select config];
     }
-
-    // In the place of a translation, the English texts serve.
-    private static bool IsNeeded(string file) =>
-        !s_dispensable.Any(file.StartsWith) && (!file.StartsWith("texts/") || file.EndsWith("/en.txt"));
 
     private static string Read(string path)
     {
