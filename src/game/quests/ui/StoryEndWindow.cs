@@ -44,7 +44,7 @@ public sealed class StoryEndWindow : InfoWindow<StoryEndModel>
     /// <summary>One appears after the other, in the order in which the player has lit them.</summary>
     private static Animator DrawIslands(Ui sea)
     {
-        const float Step = 0.45f;
+        const float Step = 0.6f;
         var rays = sea.Child("Rays").Size(400 * Sizes.Unit, 400 * Sizes.Unit).Icon("ui/rays");
         Ui[] islands =
         [
