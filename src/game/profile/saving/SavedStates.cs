@@ -45,7 +45,7 @@ public sealed class SavedStates
     private static Dictionary<string, int> CountValues(string text)
     {
         var records = (JObject)((JObject)Json.Deserialize(text)!)["Records"]!;
-        return records.Descendants().OfType<JValue>().Where(value => value.Value is not null).CountBy(value => $"{value.Value}").ToDictionary();
+        return records.Descendants().OfType<JValue>().Where(value => value.Value is not (null or "")).CountBy(value => $"{value.Value}").ToDictionary();
     }
 
     private SavedState Read(string file)
