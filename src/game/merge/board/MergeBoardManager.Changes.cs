@@ -13,7 +13,7 @@ public sealed partial class MergeBoardManager : ITick
 
     public void Tick()
     {
-        if (_view is not null && !_isCutting && Record.HasNews)
+        if (Context.MergeScreen is not null && !_isCutting && Record.HasNews)
         {
             TellChanges();
         }
