@@ -1,6 +1,5 @@
 using System.Numerics;
 using Core.Common;
-using Core.PlayerProfile;
 using Game.Crafting;
 using Game.Crafting.Inlays;
 using Game.Processes;
@@ -270,7 +269,6 @@ public sealed class WorkshopTests : GiverFixture
         Host.Tap(Main);
         Save();
         Persistence.Save("Profile.json", Persistence.LoadUnsafe("Profile.json")!.Replace(Reference(Lens).Guid, product));
-        Persistence.Delete(SavedStates.EARLIER);
         Kill();
         Host.Seconds(61);
     }

@@ -211,6 +211,7 @@ public sealed class ProfileSavingTests : PlayFixture
     {
         Start();
         Give(Coin, 1);
+        Give(Hat, 1);
         Quit();
         var damaged = Regex.Replace(File!, place, lost => new string(damage, lost.Length));
         Assert.NotEqual(File, damaged);

@@ -13,10 +13,13 @@ public sealed class SavedStates
     public const string LAST = Constants.PROFILE_FILE_NAME;
     public const string EARLIER = "EarlierProfile.json";
 
+    // As many values as one thing has: the game may no longer know it. Nobody loses minutes of play for that.
+    private const int Trifle = 5;
+
     [Inject]
     private ProfileReader Reader { get; set; } = null!;
 
-    /// <summary>Finds the state from which the game goes on: the last one, unless damage has cost more of it than of the earlier one.</summary>
+    /// <summary>Finds the state from which the game goes on: the last one, unless damage has cost clearly more of it than of the earlier one.</summary>
     /// <param name="damaged">The files of which something is lost, or all.</param>
     public SavedState Choose(out IReadOnlyList<SavedState> damaged)
     {
@@ -31,7 +34,7 @@ public sealed class SavedStates
         damaged = [.. new[] { last, earlier }.Where(state => state.Damage is not null)];
 
         // What only another version knows is missing from both. The last minutes may have brought more of it, but hardly as much again.
-        return last.Lost > 2 * earlier.Lost ? earlier : last;
+        return last.Lost > (2 * earlier.Lost) + Trifle ? earlier : last;
     }
 
     // Whatever has another name now is still there. Where there are zeros, nobody knows how many values stood there.
