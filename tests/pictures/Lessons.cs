@@ -89,12 +89,15 @@ internal static class Lessons
         game.Tap("BoosterPurchasePopup/Buy");
         Show("scissors_bought", 0.5);
 
-        // The quest begins in every place.
+        // The quest begins in every place, but people only speak of what is there.
         void Listen()
         {
             game.Seconds(4);
-            game.Tap("DialogWindow/Skip");
-            game.Seconds(1);
+            if (game.CanTap("DialogWindow/Skip"))
+            {
+                game.Tap("DialogWindow/Skip");
+                game.Seconds(1);
+            }
         }
 
         void OpenBoard()
