@@ -74,11 +74,11 @@ public sealed class ScenariosLeadOn : IContentRule
         var saved = steps.Where(step => step.Value.IsSaved).Select(step => step.Value.TutorialKey)
             .Concat(content.Find<SaveTutorialKeyStepConfig>().Select(found => found.Value.TutorialKey))
             .ToHashSet();
-        var awaited = steps.Where(step => !step.Value.IsSaved).Select(step => (step.Value.TutorialKey, step.Place))
-            .Concat(content.Find<GameTutorialCompleted>().Select(found => (found.Value.TutorialKey, found.Place)));
+        var awaited = steps.Where(step => !step.Value.IsSaved).Select(step => (step.Value.TutorialKey, step.Place));
 
-        // Scripts save keys too, and tutorials may begin after them.
+        // Scripts save keys too, and what comes later may ask for them.
         var begins = content.Find<StartTutorialByPrevKeyTrigger>().Select(found => (found.Value.TutorialKey, found.Place))
+            .Concat(content.Find<GameTutorialCompleted>().Select(found => (found.Value.TutorialKey, found.Place)))
             .Concat(content.Find<BoardTrigger>().Select(found => (found.Value.TutorialKey, found.Place)))
             .Where(found => found.TutorialKey.Length > 0 && !s_keysOfScripts.Contains(found.TutorialKey));
         foreach (var (key, place) in awaited.Concat(begins).Where(found => !saved.Contains(found.TutorialKey)))
