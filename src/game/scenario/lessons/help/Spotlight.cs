@@ -103,7 +103,12 @@ public sealed class Spotlight
                 await Flow.Delay(delay, token);
             }
 
-            light.Hold(point());
+            // Who may go back could have done so meanwhile.
+            if (AnchorManager.HasAnchor(lifted))
+            {
+                light.Hold(point());
+            }
+
             return light;
         }
         catch

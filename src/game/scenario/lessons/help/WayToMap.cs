@@ -41,15 +41,15 @@ public sealed class WayToMap
         // Whoever is quicker may leave at once, or look at something else first.
         await Awaiter.DelayWithLock(
             Burst, TutorialLockManager.AllFlags & ~(TutorialLockFlags.UI | TutorialLockFlags.BackButton), token);
-        await Flow.WaitUntil(() => !WindowManager.HasActive || !Context.IsBoardOpen, token);
+        var screen = Context.MergeScreen!;
+        await Flow.WaitUntil(() => !Context.IsBoardOpen || !(WindowManager.HasActive || screen.IsHideInProgress), token);
         if (!Context.IsBoardOpen)
         {
             return;
         }
 
-        using var cards = LiftCards(Context.MergeScreen!);
-        using var light = await Spotlight.Show(
-            owner, Button, Button, rotation: 0, token, delay: Moment, goBack: Context.MergeScreen!.OnBackButton);
+        using var cards = LiftCards(screen);
+        using var light = await Spotlight.Show(owner, Button, Button, rotation: 0, token, delay: Moment, goBack: screen.OnBackButton);
         pointed?.Invoke();
         await Flow.WaitUntil(() => !Context.IsBoardOpen, token);
     }
