@@ -19,7 +19,7 @@ public sealed class BonusItemTutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>Says what to do with the first bonus item that the player gets on the board.</summary>
-public sealed class BonusItemTutorialScript : TutorialScript<BonusItemTutorialConfig>
+public sealed class BonusItemTutorialScript : Lesson<BonusItemTutorialConfig>
 {
     private const string STEP_1 = "Step1";
     private const string STEP_2 = "Step2";
@@ -27,16 +27,10 @@ public sealed class BonusItemTutorialScript : TutorialScript<BonusItemTutorialCo
     private readonly FlowSource<MergeItemRecord> _bonusItem = new();
 
     [Inject]
-    private IMergeContext Context { get; set; } = null!;
-
-    [Inject]
     private MergeBoardManager MergeBoardManager { get; set; } = null!;
 
     [Inject]
     private IHardHintsManager HardHintsManager { get; set; } = null!;
-
-    [Inject]
-    private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
     public override bool IsWatching => true;
 
@@ -59,7 +53,7 @@ public sealed class BonusItemTutorialScript : TutorialScript<BonusItemTutorialCo
     [EventHandler(MergeItemEvent.ADDED_TO_FIELD)]
     private void OnItemAdded(MergeItemRecord item)
     {
-        if (Context.IsBoardOpen && !HardHintsManager.IsShowing && Context.Config.MergeBoard.IsBonusItem(item.Reference))
+        if (MergeContext.IsBoardOpen && !HardHintsManager.IsShowing && MergeContext.Config.MergeBoard.IsBonusItem(item.Reference))
         {
             _bonusItem.TrySetResult(item);
         }

@@ -9,7 +9,6 @@ using Game.Expedition.Features.Interaction.Components;
 using Game.Expedition.MapTooltips;
 using Game.Kovra;
 using Game.Location;
-using Game.Merge;
 using Game.Quests;
 using Game.Scenario.ScenarioSteps;
 using Game.Tags;
@@ -31,18 +30,12 @@ public sealed class FarmContent11TutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>Shows the player something on the map that trades, until they have traded with it.</summary>
-public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11TutorialConfig>
+public sealed class FarmContent11TutorialScript : Lesson<FarmContent11TutorialConfig>
 {
     private bool _hasTraded;
 
     [Inject]
-    private QuestManager QuestManager { get; set; } = null!;
-
-    [Inject]
     private IExpeditionContext Context { get; set; } = null!;
-
-    [Inject]
-    private IMergeContext MergeContext { get; set; } = null!;
 
     [Inject]
     private ItemManager ItemManager { get; set; } = null!;
@@ -54,16 +47,7 @@ public sealed class FarmContent11TutorialScript : TutorialScript<FarmContent11Tu
     private MapTooltipController TooltipController { get; set; } = null!;
 
     [Inject]
-    private AdvisorController AdvisorController { get; set; } = null!;
-
-    [Inject]
-    private TutorialLockManager TutorialLockManager { get; set; } = null!;
-
-    [Inject]
     private ExpeditionInputRestrictionController RestrictionController { get; set; } = null!;
-
-    [Inject]
-    private TutorialAwaiter Awaiter { get; set; } = null!;
 
     protected override bool CanRun() => !MergeContext.IsBoardOpen && QuestManager.IsQuestActivated(Config.Reference);
 

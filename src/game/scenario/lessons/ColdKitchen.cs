@@ -7,7 +7,6 @@ using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
 using Game.Kovra;
 using Game.Location;
-using Game.Merge;
 using Game.Quests;
 using Game.Scenario.ScenarioSteps;
 using Game.Tags;
@@ -30,7 +29,7 @@ public sealed class FarmContent13TutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>Has the player give a thing of the map what it wants, and then end the work there for nothing.</summary>
-public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13TutorialConfig>
+public sealed class FarmContent13TutorialScript : Lesson<FarmContent13TutorialConfig>
 {
     private const string FreeButton = "EntityProcessInlay_FreeButton";
     private const float Moment = 0.5f;
@@ -42,9 +41,6 @@ public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13Tu
     private IExpeditionContext Context { get; set; } = null!;
 
     [Inject]
-    private IMergeContext MergeContext { get; set; } = null!;
-
-    [Inject]
     private Deliveries Deliveries { get; set; } = null!;
 
     [Inject]
@@ -52,15 +48,6 @@ public sealed class FarmContent13TutorialScript : TutorialScript<FarmContent13Tu
 
     [Inject]
     private MapTooltipController TooltipController { get; set; } = null!;
-
-    [Inject]
-    private AdvisorController AdvisorController { get; set; } = null!;
-
-    [Inject]
-    private TutorialLockManager TutorialLockManager { get; set; } = null!;
-
-    [Inject]
-    private TutorialAwaiter Awaiter { get; set; } = null!;
 
     /// <summary>Whoever ended the game after giving the price has passed it.</summary>
     protected override void OnTrigger()

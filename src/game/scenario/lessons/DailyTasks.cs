@@ -10,7 +10,6 @@ using Game.DailyTasks.Records;
 using Game.DailyTasks.UI;
 using Game.HardHints;
 using Game.Kovra;
-using Game.Merge;
 using Game.Tutorial;
 using Game.Tutorial.Scripts;
 using Game.Tutorial.Scripts.Waiters;
@@ -25,7 +24,7 @@ public sealed class DailyTasksTutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>Leads the player to their first list, on which something is done already, and through its window.</summary>
-public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorialConfig>
+public sealed class DailyTasksTutorialScript : Lesson<DailyTasksTutorialConfig>
 {
     private const string STEP_0 = "Step0";
     private const string STEP_1 = "Step1";
@@ -44,26 +43,17 @@ public sealed class DailyTasksTutorialScript : TutorialScript<DailyTasksTutorial
     private PlayerItems Items { get; set; } = null!;
 
     [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
-
-    [Inject]
-    private IMergeContext Context { get; set; } = null!;
-
-    [Inject]
     private IActionQueue ActionQueue { get; set; } = null!;
 
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;
-
-    [Inject]
-    private TutorialAwaiter Awaiter { get; set; } = null!;
 
     private bool IsListOpen => WindowManager.IsActive<DailyTasksViewModel>();
 
     // It may close by itself when its day ends.
     private Flow ListClosed => Flow.WaitUntil(() => !IsListOpen, EndToken);
 
-    protected override bool CanRun() => !Context.IsBoardOpen && DailyTasksController.IsStarted;
+    protected override bool CanRun() => !MergeContext.IsBoardOpen && DailyTasksController.IsStarted;
 
     protected override IEnumerable<TutorialStepData> GetSteps() => [(LeadToList, STEP_0), (ExplainList, STEP_1)];
 

@@ -1,5 +1,4 @@
 using Core.UI.Components;
-using Game.Merge;
 using Game.Merge.Events;
 using Game.Merge.UI;
 using Game.Tutorial.Utils;
@@ -12,19 +11,16 @@ public sealed class SearchOnLocationTutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>Shows where more comes from when the player first taps an empty storage.</summary>
-public sealed class SearchOnLocationTutorialScript : TutorialScript<SearchOnLocationTutorialConfig>
+public sealed class SearchOnLocationTutorialScript : Lesson<SearchOnLocationTutorialConfig>
 {
     private const string STEP_1 = "Step1";
     private const string Button = MergeStorageInfo.SEARCH_BUTTON_ANCHOR;
 
     [Inject]
-    private IMergeContext Context { get; set; } = null!;
-
-    [Inject]
     private Spotlight Spotlight { get; set; } = null!;
 
     // When the lesson's turn comes, the player may have chosen something else, which has no such button.
-    protected override bool CanRun() => Context.IsBoardOpen && AnchorManager.HasAnchor(Button);
+    protected override bool CanRun() => MergeContext.IsBoardOpen && AnchorManager.HasAnchor(Button);
 
     protected override string GetStepAnalyticsId(string stepId) => "hard_empty_warehouse_01";
 
@@ -38,10 +34,10 @@ public sealed class SearchOnLocationTutorialScript : TutorialScript<SearchOnLoca
         using (await Spotlight.Show(this, Button, Button, rotation: -45, EndToken))
         {
             // The button goes with the panel, whatever takes that away.
-            await Flow.WaitUntil(() => !Context.IsBoardOpen || !AnchorManager.HasAnchor(Button), EndToken);
+            await Flow.WaitUntil(() => !MergeContext.IsBoardOpen || !AnchorManager.HasAnchor(Button), EndToken);
         }
 
-        if (!Context.IsBoardOpen)
+        if (!MergeContext.IsBoardOpen)
         {
             TrackStep("hard_empty_warehouse_02");
         }

@@ -25,7 +25,7 @@ public sealed class CollectFreeChestTutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>Leads the player to a chest that gives something for nothing.</summary>
-public sealed class CollectFreeChestTutorialScript : TutorialScript<CollectFreeChestTutorialConfig>
+public sealed class CollectFreeChestTutorialScript : Lesson<CollectFreeChestTutorialConfig>
 {
     private const string Button = "EntityProcessInlay_FreeButton";
     private const float Moment = 1;
@@ -40,15 +40,6 @@ public sealed class CollectFreeChestTutorialScript : TutorialScript<CollectFreeC
 
     [Inject]
     private FreeGeneratorManager FreeGeneratorManager { get; set; } = null!;
-
-    [Inject]
-    private TutorialAwaiter Awaiter { get; set; } = null!;
-
-    [Inject]
-    private AdvisorController AdvisorController { get; set; } = null!;
-
-    [Inject]
-    private TutorialLockManager LockManager { get; set; } = null!;
 
     [Inject]
     private ExpeditionInputRestrictionController RestrictionController { get; set; } = null!;
@@ -84,7 +75,7 @@ public sealed class CollectFreeChestTutorialScript : TutorialScript<CollectFreeC
             return;
         }
 
-        using var hold = LockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
+        using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         using var restriction = RestrictionController.LeaveOnly(Id, chest);
         await TutorialLocationController.ScrollToEntity(chest, EndToken);
         var moment = Flow.Delay(Moment, EndToken);

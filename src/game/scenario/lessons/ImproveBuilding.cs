@@ -12,7 +12,6 @@ using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
 using Game.Kovra;
 using Game.Location;
-using Game.Merge;
 using Game.Meta.Buildings;
 using Game.Module.Tutorial.Triggers;
 using Game.Quests;
@@ -36,15 +35,12 @@ public sealed class UpgradeBuildingTutorialConfig : TutorialScriptConfig
 /// When the board holds all that a building costs, leads from there to the building, and shows in its window how one thing
 /// after the other is given.
 /// </summary>
-public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildingTutorialConfig>
+public sealed class UpgradeBuildingTutorialScript : Lesson<UpgradeBuildingTutorialConfig>
 {
     private IReadOnlyList<ConsumablePack> _requiredItems = [];
 
     [Inject]
     private IMergeExpeditionContext Context { get; set; } = null!;
-
-    [Inject]
-    private IMergeContext MergeContext { get; set; } = null!;
 
     [Inject]
     private ItemManager ItemManager { get; set; } = null!;
@@ -56,22 +52,10 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
     private RequirementChecker RequirementChecker { get; set; } = null!;
 
     [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
-
-    [Inject]
-    private AdvisorController AdvisorController { get; set; } = null!;
-
-    [Inject]
-    private TutorialLockManager LockManager { get; set; } = null!;
-
-    [Inject]
     private ExpeditionInputRestrictionController RestrictionController { get; set; } = null!;
 
     [Inject]
     private TutorialLocationController TutorialLocationController { get; set; } = null!;
-
-    [Inject]
-    private TutorialAwaiter Awaiter { get; set; } = null!;
 
     [Inject]
     private WayToMap WayToMap { get; set; } = null!;
@@ -127,7 +111,7 @@ public sealed class UpgradeBuildingTutorialScript : TutorialScript<UpgradeBuildi
     private async Flow OpenBuilding()
     {
         var building = Building!;
-        using var others = LockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
+        using var others = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         using var restriction = RestrictionController.LeaveOnly(Id, building);
         await TutorialLocationController.ScrollToEntity(building, EndToken);
         using (AdvisorController.HoldMarker(new MapArrowModel(building, building.GetPivot(PivotType.Top), duration: 0, hard: true, rotation: 0)))

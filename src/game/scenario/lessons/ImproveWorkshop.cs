@@ -11,7 +11,6 @@ using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.Features.Interaction.Components;
 using Game.Location;
-using Game.Merge;
 using Game.Profile.Events;
 using Game.Quests;
 using Game.Requirements;
@@ -28,7 +27,7 @@ public sealed class UpgradeBuildingSoftTutorialScriptConfig : TutorialScriptConf
 /// Points at a workshop that the player could improve, and at the button for it in its window. It keeps nobody from doing
 /// anything else.
 /// </summary>
-public sealed class UpgradeBuildingSoftTutorialScript : TutorialScript<UpgradeBuildingSoftTutorialScriptConfig>
+public sealed class UpgradeBuildingSoftTutorialScript : Lesson<UpgradeBuildingSoftTutorialScriptConfig>
 {
     private const string Button = "BuildingUpgradeButton";
     private const float Interval = 0.2f;
@@ -37,28 +36,13 @@ public sealed class UpgradeBuildingSoftTutorialScript : TutorialScript<UpgradeBu
     private IMergeExpeditionContext Context { get; set; } = null!;
 
     [Inject]
-    private IMergeContext MergeContext { get; set; } = null!;
-
-    [Inject]
     private ItemManager ItemManager { get; set; } = null!;
 
     [Inject]
     private RequirementChecker RequirementChecker { get; set; } = null!;
 
     [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
-
-    [Inject]
-    private TutorialLockManager TutorialLockManager { get; set; } = null!;
-
-    [Inject]
-    private AdvisorController AdvisorController { get; set; } = null!;
-
-    [Inject]
     private TutorialLocationController TutorialLocationController { get; set; } = null!;
-
-    [Inject]
-    private TutorialAwaiter Awaiter { get; set; } = null!;
 
     private IEntity? Target => Context.Model!.Map!.Entities.FirstOrDefault(entity => CanBeImproved(entity.EntityConfig));
 

@@ -6,7 +6,6 @@ using Core.UI.Extensions;
 using Engine.Assets;
 using Engine.Ui;
 using Game.Kovra;
-using Game.Merge;
 using Game.Merge.UI;
 using Game.Quests;
 using Game.Tutorial.Utils;
@@ -29,7 +28,7 @@ public sealed class ItemInfoPopupTutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>Shows on the cards beside the board that a tap on an item explains it.</summary>
-public sealed class ItemInfoPopupTutorialScript : TutorialScript<ItemInfoPopupTutorialConfig>
+public sealed class ItemInfoPopupTutorialScript : Lesson<ItemInfoPopupTutorialConfig>
 {
     private const string STEP_1 = "Step1";
 
@@ -40,26 +39,14 @@ public sealed class ItemInfoPopupTutorialScript : TutorialScript<ItemInfoPopupTu
     private string? _goal;
 
     [Inject]
-    private QuestManager QuestManager { get; set; } = null!;
-
-    [Inject]
-    private IMergeContext Context { get; set; } = null!;
-
-    [Inject]
     private ItemManager ItemManager { get; set; } = null!;
-
-    [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
-
-    [Inject]
-    private TutorialAwaiter Awaiter { get; set; } = null!;
 
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;
 
     protected override bool CanRun()
     {
-        if (!QuestManager.IsQuestConcluded(Config.CompletedQuest) || !Context.IsBoardOpen)
+        if (!QuestManager.IsQuestConcluded(Config.CompletedQuest) || !MergeContext.IsBoardOpen)
         {
             return false;
         }
@@ -86,7 +73,7 @@ public sealed class ItemInfoPopupTutorialScript : TutorialScript<ItemInfoPopupTu
     }
 
     private bool IsToBeMade(ConsumablePack pack) =>
-        Context.Config.MergeBoard.GetItemLevel(pack.Reference) > 1 && ItemManager.Get<ConsumablePack>(pack.Reference).Amount < pack.Amount;
+        MergeContext.Config.MergeBoard.GetItemLevel(pack.Reference) > 1 && ItemManager.Get<ConsumablePack>(pack.Reference).Amount < pack.Amount;
 
     private async Flow PointAtGoal()
     {

@@ -60,16 +60,10 @@ public sealed class FarmContent12TutorialConfig : TutorialScriptConfig
 /// Leads the player onto the merge board and through its moves: a merge, two taps on a storage, another merge, one with what lies in
 /// a net. A quest's card leads back to the map, as soon as there is all that it wants.
 /// </summary>
-public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12TutorialConfig>
+public sealed class FarmContent12TutorialScript : Lesson<FarmContent12TutorialConfig>
 {
     private const float Moment = 0.1f;
     private const float Flight = 0.5f;
-
-    [Inject]
-    private IMergeContext Context { get; set; } = null!;
-
-    [Inject]
-    private QuestManager QuestManager { get; set; } = null!;
 
     [Inject]
     private ItemManager ItemManager { get; set; } = null!;
@@ -84,15 +78,6 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
     private MergeTutorialInputLocker TutorialInputLocker { get; set; } = null!;
 
     [Inject]
-    private TutorialLockManager TutorialLockManager { get; set; } = null!;
-
-    [Inject]
-    private AdvisorController AdvisorController { get; set; } = null!;
-
-    [Inject]
-    private TutorialAwaiter Awaiter { get; set; } = null!;
-
-    [Inject]
     private WayToBoard WayToBoard { get; set; } = null!;
 
     [Inject]
@@ -105,7 +90,7 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
         || (QuestManager.Quests.FirstOrDefault(quest => quest.Reference.Equals(Config.Quest))?.Task is { } task
             && ItemManager.Check(QuestManager.GetNeededItems(task), negate: true));
 
-    private bool CanTakeOut => BoardManager.HasEmptyCell && Context.Record.Board.Values.Any(item =>
+    private bool CanTakeOut => BoardManager.HasEmptyCell && MergeContext.Record.Board.Values.Any(item =>
         item.Reference.Equals(Config.Step24Storage) && item.GetComponent<StorageItemComponent>() is { Amount: > 0 });
 
     protected override bool CanRun() => TutorialProfile.IsCompleted(Config.Reference);
@@ -216,13 +201,13 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
     private async Flow<bool> IsOnBoard(ItemReference item, Func<bool>? canCome = null)
     {
         var arrival = new MergeItemCreatedWaiter(item).Wait(EndToken);
-        await Awaiter.WaitFor(() => arrival.IsCompleted || !Context.IsBoardOpen || HasAll || canCome?.Invoke() == false, EndToken);
+        await Awaiter.WaitFor(() => arrival.IsCompleted || !MergeContext.IsBoardOpen || HasAll || canCome?.Invoke() == false, EndToken);
         return arrival.IsCompleted;
     }
 
     private async Flow LeaveByCard()
     {
-        if (!Context.IsBoardOpen && HasAll)
+        if (!MergeContext.IsBoardOpen && HasAll)
         {
             // After a restart, the player is where the card would lead.
             return;
@@ -233,7 +218,7 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
 
         // The buttons work again, also the one that throws away what is selected.
         BoardManager.ClearSelection();
-        await Flow.WhenAny(new MergeQuestListWaiter().Wait(EndToken), Flow.WaitUntil(() => !Context.IsBoardOpen, EndToken));
+        await Flow.WhenAny(new MergeQuestListWaiter().Wait(EndToken), Flow.WaitUntil(() => !MergeContext.IsBoardOpen, EndToken));
         await Flow.Delay(Moment, EndToken);
         if (!AnchorManager.HasAnchor(Card))
         {
@@ -243,7 +228,7 @@ public sealed class FarmContent12TutorialScript : TutorialScript<FarmContent12Tu
         TrackStep("hard_08_01");
         using (AdvisorController.HoldMarker(new TutorialUiHandModel(this, Card, rotation: 0, hard: true)))
         {
-            await Flow.WaitUntil(() => !Context.IsBoardOpen, EndToken);
+            await Flow.WaitUntil(() => !MergeContext.IsBoardOpen, EndToken);
             TrackStep("hard_08_02");
         }
 

@@ -19,21 +19,12 @@ public sealed class FarmContent17TutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>The player taps the counter of what is spent on the map, and reads what it is.</summary>
-public sealed class FarmContent17TutorialScript : TutorialScript<FarmContent17TutorialConfig>
+public sealed class FarmContent17TutorialScript : Lesson<FarmContent17TutorialConfig>
 {
     private const string Counter = "hud_meta_energy";
 
     [Inject]
-    private QuestManager QuestManager { get; set; } = null!;
-
-    [Inject]
     private IActionQueue ActionQueue { get; set; } = null!;
-
-    [Inject]
-    private TutorialAwaiter Awaiter { get; set; } = null!;
-
-    [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
 
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;

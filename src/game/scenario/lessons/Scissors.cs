@@ -33,7 +33,7 @@ public sealed class BoosterScissorsTutorialConfig : TutorialScriptConfig
 /// Gives who has scissors one more to try, as soon as the board has something to cut that nobody needs. Who breaks off
 /// isn't asked again.
 /// </summary>
-public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScissorsTutorialConfig>
+public sealed class BoosterScissorsTutorialScript : Lesson<BoosterScissorsTutorialConfig>
 {
     private const string STEP_0 = "Step0";
     private const string STEP_1 = "Step1";
@@ -51,19 +51,10 @@ public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScisso
     private BoostersConfig BoostersConfig { get; set; } = null!;
 
     [Inject]
-    private IMergeContext Context { get; set; } = null!;
-
-    [Inject]
     private MergeBoardManager MergeBoardManager { get; set; } = null!;
 
     [Inject]
     private MergeQuestHintManager QuestHintManager { get; set; } = null!;
-
-    [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
-
-    [Inject]
-    private AdvisorController AdvisorController { get; set; } = null!;
 
     [Inject]
     private BoardBubble Bubble { get; set; } = null!;
@@ -81,7 +72,7 @@ public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScisso
     }
 
     protected override bool CanRun() =>
-        Context.IsBoardOpen
+        MergeContext.IsBoardOpen
         && !WindowManager.HasActive
         && ItemManager.Get<ConsumablePack>(BoosterItem).Amount > 0
         && MergeBoardManager.HasEmptyCell
@@ -149,12 +140,12 @@ public sealed class BoosterScissorsTutorialScript : TutorialScript<BoosterScisso
 
     /// <summary>Something to cut: the same as before, if it is still there.</summary>
     private MergeItemRecord? FindTarget() =>
-        _target = _target is not null && CanBeCut(_target) ? _target : Context.Record.Board.Values.FirstOrDefault(CanBeCut);
+        _target = _target is not null && CanBeCut(_target) ? _target : MergeContext.Record.Board.Values.FirstOrDefault(CanBeCut);
 
     private bool CanBeCut(MergeItemRecord item) =>
         MergeBoardManager.FindCell(item) is not null
-        && !Context.Config.MergeBoard.IsBonusItem(item.Reference)
-        && Context.Config.MergeBoard.GetItemLevel(item.Reference) > 1
+        && !MergeContext.Config.MergeBoard.IsBonusItem(item.Reference)
+        && MergeContext.Config.MergeBoard.GetItemLevel(item.Reference) > 1
         && MergeBoardManager.CanMoveItem(item)
         && !QuestHintManager.IsItemHinted(item);
 }

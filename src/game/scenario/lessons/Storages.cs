@@ -29,7 +29,7 @@ public sealed class MergeStorageTutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>Explains storages when the board first suggests one, unless another lesson has begun.</summary>
-public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTutorialConfig>
+public sealed class MergeStorageTutorialScript : Lesson<MergeStorageTutorialConfig>
 {
     private const string STEP_1 = "Step1";
     private const string STEP_2 = "Step2";
@@ -42,16 +42,7 @@ public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTuto
     private MergeItemRecord _storageItem = null!;
 
     [Inject]
-    private IMergeContext Context { get; set; } = null!;
-
-    [Inject]
     private MergeBoardManager MergeBoardManager { get; set; } = null!;
-
-    [Inject]
-    private TutorialLockManager TutorialLockManager { get; set; } = null!;
-
-    [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
 
     [Inject]
     private ScenarioManager ScenarioManager { get; set; } = null!;
@@ -66,7 +57,7 @@ public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTuto
         // Its own record is there if the game ended in the middle of it.
         var own = Record;
         return TutorialProfile.ScriptsRecord.Records.All(record => record == own)
-            && !ScenarioManager.IsRunning && !WindowManager.HasActive && Context.IsBoardOpen;
+            && !ScenarioManager.IsRunning && !WindowManager.HasActive && MergeContext.IsBoardOpen;
     }
 
     protected override string GetStepAnalyticsId(string stepId) => stepId == STEP_1 ? "hard_storage_01" : "hard_storage_02";
@@ -107,7 +98,7 @@ public sealed class MergeStorageTutorialScript : TutorialScript<MergeStorageTuto
     private async Flow ShowHowToUseIt()
     {
         await Flow.WaitUntil(() => InputState.Current.Touches.Count == 0, EndToken);
-        if (!Context.IsBoardOpen || _extraction.Flow.IsCompleted)
+        if (!MergeContext.IsBoardOpen || _extraction.Flow.IsCompleted)
         {
             return;
         }

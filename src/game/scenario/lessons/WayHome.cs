@@ -16,7 +16,7 @@ public sealed class WayHomeTutorialConfig : TutorialScriptConfig
 /// Points at the boat that goes home whenever the island's story wants nothing more, until the player has been there. It keeps
 /// nobody from doing anything else.
 /// </summary>
-public sealed class WayHomeTutorialScript : TutorialScript<WayHomeTutorialConfig>
+public sealed class WayHomeTutorialScript : Lesson<WayHomeTutorialConfig>
 {
     private const string Boat = "TravelButton_Center";
 
@@ -27,13 +27,7 @@ public sealed class WayHomeTutorialScript : TutorialScript<WayHomeTutorialConfig
     private LocationManager LocationManager { get; set; } = null!;
 
     [Inject]
-    private QuestManager QuestManager { get; set; } = null!;
-
-    [Inject]
     private Attention Attention { get; set; } = null!;
-
-    [Inject]
-    private AdvisorController AdvisorController { get; set; } = null!;
 
     public override bool IsWatching => true;
 

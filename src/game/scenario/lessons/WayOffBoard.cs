@@ -2,7 +2,6 @@ using Core.Items;
 using Core.UI.Components.Window;
 using Engine.Assets;
 using Game.Kovra;
-using Game.Merge;
 using Game.Quests;
 using Game.Tutorial.Scripts.Waiters;
 using Game.Tutorial.Utils;
@@ -23,15 +22,9 @@ public sealed class FarmContent14TutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>Leads the player off the merge board as soon as they have made what is needed on the map.</summary>
-public sealed class FarmContent14TutorialScript : TutorialScript<FarmContent14TutorialConfig>
+public sealed class FarmContent14TutorialScript : Lesson<FarmContent14TutorialConfig>
 {
     private const int Enough = 2;
-
-    [Inject]
-    private QuestManager QuestManager { get; set; } = null!;
-
-    [Inject]
-    private IMergeContext Context { get; set; } = null!;
 
     [Inject]
     private WayToMap WayToMap { get; set; } = null!;
@@ -45,7 +38,7 @@ public sealed class FarmContent14TutorialScript : TutorialScript<FarmContent14Tu
         }
     }
 
-    protected override bool CanRun() => Context.IsBoardOpen && QuestManager.IsQuestActivated(Config.Reference);
+    protected override bool CanRun() => MergeContext.IsBoardOpen && QuestManager.IsQuestActivated(Config.Reference);
 
     protected override IEnumerable<TutorialStepData> GetSteps() => [(Step1, "Step1")];
 
@@ -63,6 +56,6 @@ public sealed class FarmContent14TutorialScript : TutorialScript<FarmContent14Tu
         await new EnoughMergeItemsWaiter(Config.ItemReference, Enough).Wait(EndToken);
 
         // The lesson counts as passed already, so this ends with the board instead.
-        WayToMap.Show(this, Context.MergeScreen!.DestroyToken, () => TrackStep("hard_11_02")).SafeForget();
+        WayToMap.Show(this, MergeContext.MergeScreen!.DestroyToken, () => TrackStep("hard_11_02")).SafeForget();
     }
 }

@@ -21,7 +21,7 @@ public sealed class FarmContent18TutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>The player opens the sea map and sails to the marsh.</summary>
-public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18TutorialConfig>
+public sealed class FarmContent18TutorialScript : Lesson<FarmContent18TutorialConfig>
 {
     private const string MapButton = "MapButton";
     private const string Boat = "TravelButton_Center";
@@ -33,12 +33,6 @@ public sealed class FarmContent18TutorialScript : TutorialScript<FarmContent18Tu
 
     [Inject]
     private LocationManager LocationManager { get; set; } = null!;
-
-    [Inject]
-    private TutorialAwaiter Awaiter { get; set; } = null!;
-
-    [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
 
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;

@@ -24,12 +24,9 @@ public sealed class MergeFactoryTutorial2Config : TutorialScriptConfig
 }
 
 /// <summary>Shows how the first thing is taken out of the kiln. From then on, haste costs coins.</summary>
-public sealed class MergeFactoryTutorial2Script : TutorialScript<MergeFactoryTutorial2Config>
+public sealed class MergeFactoryTutorial2Script : Lesson<MergeFactoryTutorial2Config>
 {
     private const string HintKey = "ui.tutor.factory.collect.product";
-
-    [Inject]
-    private IMergeContext Context { get; set; } = null!;
 
     [Inject]
     private MergeBoardManager MergeBoardManager { get; set; } = null!;
@@ -37,12 +34,12 @@ public sealed class MergeFactoryTutorial2Script : TutorialScript<MergeFactoryTut
     [Inject]
     private GuidedDeed Deed { get; set; } = null!;
 
-    private MergeItemRecord? Kiln => Context.Record.Board.Values.FirstOrDefault(item => item.Reference.Equals(Config.FactoryItem));
+    private MergeItemRecord? Kiln => MergeContext.Record.Board.Values.FirstOrDefault(item => item.Reference.Equals(Config.FactoryItem));
 
     // On a full board nothing can be taken out, and room must be made first.
     private bool CanBeEmptied => Kiln?.GetComponent<FactoryItemComponent>() is { IsFinished: true } && MergeBoardManager.HasEmptyCell;
 
-    protected override bool CanRun() => TutorialProfile.IsCompleted(Config.Reference) && Context.IsBoardOpen && CanBeEmptied;
+    protected override bool CanRun() => TutorialProfile.IsCompleted(Config.Reference) && MergeContext.IsBoardOpen && CanBeEmptied;
 
     protected override IEnumerable<TutorialStepData> GetSteps() => [(TakeProduct, "Step")];
 

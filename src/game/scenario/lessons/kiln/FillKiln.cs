@@ -61,21 +61,12 @@ public sealed class MergeFactoryTutorialConfig : TutorialScriptConfig
 }
 
 /// <summary>Leads to the kiln on the board at home, explains it, and has the player fill it for the first time.</summary>
-public sealed class MergeFactoryTutorialScript : TutorialScript<MergeFactoryTutorialConfig>
+public sealed class MergeFactoryTutorialScript : Lesson<MergeFactoryTutorialConfig>
 {
     private bool _isOpening;
 
     [Inject]
-    private IMergeContext Context { get; set; } = null!;
-
-    [Inject]
     private MergeBoardManager MergeBoardManager { get; set; } = null!;
-
-    [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
-
-    [Inject]
-    private QuestManager QuestManager { get; set; } = null!;
 
     [Inject]
     private OrderBoardController OrderBoardController { get; set; } = null!;
@@ -84,26 +75,23 @@ public sealed class MergeFactoryTutorialScript : TutorialScript<MergeFactoryTuto
     private IActionQueue ActionQueue { get; set; } = null!;
 
     [Inject]
-    private TutorialAwaiter Awaiter { get; set; } = null!;
-
-    [Inject]
     private WayToBoard WayToBoard { get; set; } = null!;
 
     [Inject]
     private GuidedDeed Deed { get; set; } = null!;
 
-    private MergeItemRecord? Kiln => Context.Record.Board.Values.FirstOrDefault(item => item.Reference.Equals(Config.FactoryItem));
+    private MergeItemRecord? Kiln => MergeContext.Record.Board.Values.FirstOrDefault(item => item.Reference.Equals(Config.FactoryItem));
 
     private MergeBoardCell Cell => MergeBoardManager.GetItemCell(Kiln!)!;
 
     private FactoryItemComponent Oven => Kiln!.GetComponent<FactoryItemComponent>()!;
 
     /// <summary>The level at which the kiln can be used.</summary>
-    private int? UnlockLevel => Context.Config.MergeBoard.GetInitialItemComponents(Config.FactoryItem)?
+    private int? UnlockLevel => MergeContext.Config.MergeBoard.GetInitialItemComponents(Config.FactoryItem)?
         .OfType<RestrictedItemComponent>().FirstOrDefault()?.LevelRequired;
 
     protected override bool CanRun() =>
-        Context is MetaStateContext
+        MergeContext is MetaStateContext
         && QuestManager.IsQuestInitiated(Config.QuestReference)
         && TutorialProfile.IsCompleted(Config.TutorialReference)
         && ProfileManager.Get<PlayerRecord>().Level >= UnlockLevel
@@ -151,7 +139,7 @@ public sealed class MergeFactoryTutorialScript : TutorialScript<MergeFactoryTuto
 
     private async Flow GiveSecond()
     {
-        if (!Context.IsBoardOpen && FindIngredient() is not null)
+        if (!MergeContext.IsBoardOpen && FindIngredient() is not null)
         {
             await LeadToBoard();
         }
@@ -183,12 +171,12 @@ public sealed class MergeFactoryTutorialScript : TutorialScript<MergeFactoryTuto
     /// </summary>
     private MergeItemRecord? FindIngredient()
     {
-        var recipe = Context.Config.MergeBoard.GetFactory(Config.FactoryItem)!.Recipes[0];
+        var recipe = MergeContext.Config.MergeBoard.GetFactory(Config.FactoryItem)!.Recipes[0];
         var given = Oven.Ingredients;
         var next = recipe.Ingredients.FirstOrDefault(pack => given.Count(pack.Reference.Equals) < pack.Amount)?.Reference;
         return Oven.IsBusy || !given.All(recipe.Needs)
             ? null
-            : Context.Record.Board.Values.Where(piece => piece.NotLocked() && piece.Reference.Equals(next))
+            : MergeContext.Record.Board.Values.Where(piece => piece.NotLocked() && piece.Reference.Equals(next))
                 .MinBy(piece => (!MergeBoardManager.IsHighlightItem(piece), (piece.Position - Kiln!.Position).SqrMagnitude));
     }
 

@@ -8,7 +8,6 @@ using Game.Expedition.Blueprints;
 using Game.Expedition.Entities;
 using Game.Kovra;
 using Game.Location;
-using Game.Merge;
 using Game.Quests;
 using Game.Requirements;
 using Game.Tutorial.Utils;
@@ -39,9 +38,6 @@ public sealed class LootboxProductionTutorialScript : WorkshopLesson<LootboxProd
 
     // Seconds in which most players close the window by themselves.
     private const float Patience = 3;
-
-    [Inject]
-    private IMergeContext MergeContext { get; set; } = null!;
 
     [Inject]
     private WayToMap WayToMap { get; set; } = null!;

@@ -5,7 +5,6 @@ using Game.Expedition.Entities;
 using Game.Expedition.Features.Interaction.Components;
 using Game.Kovra;
 using Game.Location;
-using Game.Merge;
 using Game.Quests;
 using Game.Scenario.ScenarioSteps;
 using Game.Tags;
@@ -33,12 +32,6 @@ public sealed class FarmContent15TutorialConfig : TutorialScriptConfig
 public sealed class FarmContent15TutorialScript : WorkshopLesson<FarmContent15TutorialConfig, ProductionBuildingModel>
 {
     private const float Moment = 0.5f;
-
-    [Inject]
-    private IMergeContext MergeContext { get; set; } = null!;
-
-    [Inject]
-    private QuestManager QuestManager { get; set; } = null!;
 
     protected override IEntity? Workshop => Context.FindTarget(Config.TagSelector);
 

@@ -18,7 +18,7 @@ namespace Game.Tutorial.Scripts;
 /// </summary>
 /// <typeparam name="TConfig">What designers say about the lesson.</typeparam>
 /// <typeparam name="TWindow">What the workshop's window is opened with.</typeparam>
-public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
+public abstract class WorkshopLesson<TConfig, TWindow> : Lesson<TConfig>
     where TConfig : TutorialScriptConfig
     where TWindow : WindowModel
 {
@@ -57,12 +57,6 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
     protected ItemManager ItemManager { get; private set; } = null!;
 
     [Inject]
-    protected AdvisorController AdvisorController { get; private set; } = null!;
-
-    [Inject]
-    protected TutorialAwaiter Awaiter { get; private set; } = null!;
-
-    [Inject]
     protected Spotlight Spotlight { get; private set; } = null!;
 
     [Inject]
@@ -75,16 +69,10 @@ public abstract class WorkshopLesson<TConfig, TWindow> : TutorialScript<TConfig>
     private CraftingProcessManager ProcessManager { get; set; } = null!;
 
     [Inject]
-    private WindowManager WindowManager { get; set; } = null!;
-
-    [Inject]
     private TutorialLocationController TutorialLocationController { get; set; } = null!;
 
     [Inject]
     private ExpeditionInputRestrictionController RestrictionController { get; set; } = null!;
-
-    [Inject]
-    private TutorialLockManager TutorialLockManager { get; set; } = null!;
 
     /// <summary>Leads to the workshop as soon as the player has something to do there, until its window is open.</summary>
     /// <param name="pointed">What is reported when the arrow is there.</param>
