@@ -87,7 +87,7 @@ public sealed class FarmContent12TutorialScript : Lesson<FarmContent12TutorialCo
 
     /// <summary>Whether the player has all that the quest wants, or has given it already.</summary>
     private bool HasAll => QuestManager.IsQuestCompleted(Config.Quest)
-        || (QuestManager.Quests.FirstOrDefault(quest => quest.Reference.Equals(Config.Quest))?.Task is { } task
+        || (QuestManager.GetQuest(Config.Quest)?.Task is { } task
             && ItemManager.Check(QuestManager.GetNeededItems(task), negate: true));
 
     private bool CanTakeOut => BoardManager.HasEmptyCell && MergeContext.Record.Board.Values.Any(item =>
