@@ -15,7 +15,7 @@ public sealed class PorchChestTests() : HomeFixture("M_001ML_Quest05", PorchChes
     [Fact]
     public void A_hand_leads_to_the_chest_also_after_a_new_start()
     {
-        PlayUntil(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
+        WaitForHand();
         Restart();
         Host.Seconds(2);
         Assert.True(Get<AdvisorController>().IsActive<TutorialUiHandModel>());
@@ -27,7 +27,7 @@ public sealed class PorchChestTests() : HomeFixture("M_001ML_Quest05", PorchChes
     [Fact]
     public void The_chest_can_be_tapped_where_the_stalls_bubble_would_lie_over_it()
     {
-        PlayUntil(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
+        WaitForHand();
         var chest = Find("M_001ML_PorchChest")!.SceneObject.Get<StageComponent>()!.WorldBounds;
         Host.Tap(Vector2.Transform(chest.Min + (chest.Size * new Vector2(0.25f, 0.4f)), Camera.Main!.View.ToPixels));
         Host.Seconds(1);
@@ -37,7 +37,7 @@ public sealed class PorchChestTests() : HomeFixture("M_001ML_Quest05", PorchChes
     [Fact]
     public void Who_taps_a_chest_that_opens_slowly_before_the_hand_comes_is_free()
     {
-        PlayUntil(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
+        WaitForHand();
         Host.Seconds(2.5);
         Restart(rest: 0);
         Host.Until(() => Host.CanTap("Merge board"));
@@ -52,7 +52,7 @@ public sealed class PorchChestTests() : HomeFixture("M_001ML_Quest05", PorchChes
     [Fact]
     public void A_bubble_that_the_player_has_opened_is_gone_before_the_hand_comes()
     {
-        PlayUntil(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
+        WaitForHand();
         Host.Seconds(2.5);
         Restart(rest: 0);
         Host.Seconds(0.3);
@@ -60,5 +60,12 @@ public sealed class PorchChestTests() : HomeFixture("M_001ML_Quest05", PorchChes
         Host.Until(() => Get<MapTooltipController>().ActiveTarget is not null);
         Host.Until(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
         Assert.Null(Get<MapTooltipController>().ActiveTarget);
+    }
+
+    /// <summary>The player would open the chest before that, if they went on.</summary>
+    private void WaitForHand()
+    {
+        PlayUntil(() => Find("M_001ML_PorchChest") is not null);
+        Host.Until(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
     }
 }
