@@ -15,7 +15,7 @@ public sealed partial class Label
     private int _fontsVersion;
 
     /// <summary>The width of its longest line, and the height that it takes at its present width. Without a text it is one line high.</summary>
-    public override Vector2 PreferredSize
+    public Vector2 PreferredSize
     {
         get
         {
@@ -34,7 +34,7 @@ public sealed partial class Label
         }
     }
 
-    /// <summary>It never leaves its size as it is: that would be the size of what it said before.</summary>
+    /// <summary>Also asks for a size without a text: else it would keep that of what it said before.</summary>
     public override LayoutSize GetLayoutSize(Axis axis) => new(Preferred: PreferredSize[(int)axis]);
 
     /// <inheritdoc/>
@@ -96,7 +96,7 @@ public sealed partial class Label
     {
         _unlimited = null;
         ForgetFit();
-        TellPreferredSizeChange();
+        TellLayoutSizeChange();
     }
 
     private void ForgetFit()

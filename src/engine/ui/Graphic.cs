@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 
@@ -16,9 +15,6 @@ public abstract class Graphic : Component, ILayoutElement, IHasColor
     /// <summary>When it was last switched on; see <see cref="Clock.RealTime"/>.</summary>
     internal double ShownSince { get; private set; }
 
-    /// <summary>The size that shows all of it, for layouts; 0 where it is content with any.</summary>
-    public virtual Vector2 PreferredSize => Vector2.Zero;
-
     /// <inheritdoc/>
     public virtual int LayoutPriority => 0;
 
@@ -27,18 +23,14 @@ public abstract class Graphic : Component, ILayoutElement, IHasColor
     {
     }
 
-    /// <inheritdoc/>
-    public virtual LayoutSize GetLayoutSize(Axis axis)
-    {
-        var preferred = PreferredSize[(int)axis];
-        return preferred > 0 ? new LayoutSize(Preferred: preferred) : default;
-    }
+    /// <summary>The size that shows all of it; none where it is content with any.</summary>
+    public virtual LayoutSize GetLayoutSize(Axis axis) => default;
 
     /// <summary>Draws it into <see cref="RectTransform.Rect"/>; the painter uses the coordinates of its transform.</summary>
     protected internal abstract void Draw(Painter painter);
 
-    /// <summary>To be called when <see cref="PreferredSize"/> has changed, so that layouts around it follow.</summary>
-    protected void TellPreferredSizeChange()
+    /// <summary>To be called when <see cref="GetLayoutSize"/> gives another one, so that layouts around it follow.</summary>
+    protected void TellLayoutSizeChange()
     {
         if (SceneObject is not null)
         {
@@ -50,6 +42,6 @@ public abstract class Graphic : Component, ILayoutElement, IHasColor
     protected override void OnEnable()
     {
         ShownSince = Clock.Current.RealTime;
-        TellPreferredSizeChange();
+        TellLayoutSizeChange();
     }
 }
