@@ -20,7 +20,7 @@ internal static class DamagedJson
         {
             if (member.Value is JObject value && value.ContainsKey(PolymorphicJson.Key))
             {
-                member.Replace(new JProperty($"?{Guid.NewGuid():N}", value));
+                member.Replace(new JProperty($"?{Rng.NewGuid():N}", value));
             }
             else
             {

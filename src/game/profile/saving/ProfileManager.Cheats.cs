@@ -42,13 +42,13 @@ public partial class ProfileManager : ICheatProvider
 
         try
         {
-            if (Persistence.Exists(Constants.PROFILE_FILE_NAME))
+            if (Persistence.Exists(SavedStates.LAST))
             {
-                Persistence.Copy(Constants.PROFILE_FILE_NAME, Persistence.FindFreeName(Constants.PROFILE_FILE_NAME));
+                Persistence.Copy(SavedStates.LAST, Persistence.FindFreeName(SavedStates.LAST));
             }
 
             DeleteEarlierState();
-            Persistence.Save(Constants.PROFILE_FILE_NAME, text);
+            Persistence.Save(SavedStates.LAST, text);
         }
         catch
         {

@@ -69,7 +69,7 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
     {
         _writer.Wait();
         DeleteEarlierState();
-        Persistence.Move(Constants.PROFILE_FILE_NAME, Persistence.FindFreeName(Constants.PROFILE_FILE_NAME), @override: false);
+        Persistence.Move(SavedStates.LAST, Persistence.FindFreeName(SavedStates.LAST), @override: false);
         _active = false;
     }
 

@@ -76,7 +76,7 @@ public sealed class SavedStates
         }
         catch (Exception error)
         {
-            Log.Exception(error, $"[ProfileLoader] The profile can't be read from {file}: {error.Message}");
+            Log.Exception(error, $"[SavedStates] The profile can't be read from {file}: {error.Message}");
             return new SavedState(file) { Damage = "it can't be read" };
         }
     }
