@@ -108,6 +108,22 @@ public sealed class EntityTaskTests : MapFixture
         Assert.Equal(pieces, Get<Deliveries>().GetMissing([At(1, 1)!, At(3, 1)!], times).Select(pack => pack.Amount));
     }
 
+    [Fact]
+    public void What_one_thing_has_got_is_not_there_for_the_other_one()
+    {
+        Thing(
+            'A',
+            """ "behaviour": { "$type": "DummyBehaviour" } """,
+            """{ "$type": "InteractionCost", "packs": ["1 Driftwood2", "1 Driftwood3"] }""",
+            tags: "\"Meant\"");
+        Enter("sssss", "sAZAs", "sssss");
+        var task = (IQuestTaskModel)Add("EntityDestroyedTaskConfig", 1);
+        Record.GetEntityInteractionRecord(At(1, 1)!.InstanceId).AddItem(ConsumablePack.Parse("1 Driftwood2").Reference);
+        Record.GetEntityInteractionRecord(At(3, 1)!.InstanceId).AddItem(ConsumablePack.Parse("1 Driftwood3").Reference);
+        Assert.Equal([0, 1], Get<Deliveries>().GetMissing((IQuestObjectiveEntity)task).Select(pack => pack.Amount));
+        Assert.Equal([task], Get<MergeBoardManager>().GetFilteredQuests());
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData(""", { "$type": "InteractionTime", "duration": 60 }""")]

@@ -1,4 +1,3 @@
-using Core.Items;
 using Game.Merge.Data;
 using Game.Quests;
 using Game.Quests.Tasks;
@@ -11,9 +10,6 @@ public sealed partial class MergeBoardManager
     [Inject]
     private QuestManager QuestManager { get; set; } = null!;
 
-    [Inject]
-    private Deliveries Deliveries { get; set; } = null!;
-
     /// <summary>The tasks that merging helps with: they want items which don't come by themselves.</summary>
     public IEnumerable<IQuestTaskModel> GetFilteredQuests() => QuestManager.Quests
         .Where(quest => quest is { IsCompleted: false, Task.Config.Hidden: false } && WantsMergedItems(quest.Task))
@@ -24,16 +20,6 @@ public sealed partial class MergeBoardManager
 
     public bool IsHighlightItem(MergeItemRecord item) => QuestHintManager.IsItemHinted(item);
 
-    private bool WantsMergedItems(IQuestTaskModel task) => task switch
-    {
-        IQuestObjectiveEntity entity => Deliveries.GetMissing(entity).Any(IsToBeMerged),
-        MergeFactoryCraftTaskModel => true,
-        IQuestObjectiveItem item => IsMerged(item.ItemReference),
-        IQuestObjectiveRecipe recipe => recipe.GetMissing().Any(IsToBeMerged),
-        _ => false,
-    };
-
-    private bool IsToBeMerged(ConsumablePack missing) => missing.Amount > 0 && IsMerged(missing.Reference);
-
-    private bool IsMerged(ItemReference item) => Config.GetItemLevel(item) > 1;
+    private bool WantsMergedItems(IQuestTaskModel task) =>
+        task is MergeFactoryCraftTaskModel || QuestManager.GetNeededItems(task).Any(pack => Config.GetItemLevel(pack.Reference) > 1);
 }

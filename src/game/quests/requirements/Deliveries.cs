@@ -25,9 +25,12 @@ public sealed class Deliveries
         ? cost.Packs.OfType<ConsumablePack>().Where(pack => !pack.Reference.Equals(ItemConfig.Energy))
         : [];
 
-    /// <summary>What is still to be brought to the objects of a task; nothing when they only cost energy.</summary>
-    public IReadOnlyList<ConsumablePack> GetMissing(IQuestObjectiveEntity task) =>
-        [.. GetMissing(task.FindTargets(Context.Model!.Map!), task.GetTimesLeft())];
+    /// <summary>The objects that the player still has to work on for a task. Those that they have paid for or begun with come first.</summary>
+    public IReadOnlyList<IEntity> FindTargets(IQuestObjectiveEntity task) =>
+        [.. task.FindTargets(Context.Model!.Map!).OrderByDescending(IsPaid).ThenByCollectedItems(Context).Take(task.GetTimesLeft())];
+
+    /// <summary>What is still to be brought to these; nothing when they only cost energy.</summary>
+    public IReadOnlyList<ConsumablePack> GetMissing(IQuestObjectiveEntity task) => [.. GetMissing(FindTargets(task), task.GetTimesLeft())];
 
     /// <summary>
     /// What so many of these objects still want, or all if there are fewer, without what they have got already. They are of

@@ -1,6 +1,4 @@
 using Core.Items;
-using Game.Expedition;
-using Game.Expedition.Entities;
 
 namespace Game.Quests;
 
@@ -8,25 +6,21 @@ namespace Game.Quests;
 public sealed class QuestRequirementsResolver : IQuestRequirementsResolver
 {
     [Inject]
-    private IExpeditionContext Context { get; set; } = null!;
-
-    [Inject]
     private Deliveries Deliveries { get; set; } = null!;
 
     public IQuestRequirements? Resolve(IQuestTaskModel task) => task switch
     {
         IQuestObjectiveEntity entity => Resolve(entity),
         IQuestObjectiveItem item => new QuestItemsRequirements([new ConsumablePack(item.ItemReference, item.GetTimesLeft())]),
-        IQuestObjectiveRecipe recipe => new QuestItemsRequirements([.. recipe.GetMissing().Where(pack => pack.Amount > 0)]),
+        IQuestObjectiveRecipe recipe => new QuestItemsRequirements(Select(recipe.GetMissing())),
         _ => null,
     };
 
     private QuestEntityRequirements Resolve(IQuestObjectiveEntity task)
     {
-        // Those that the player has paid for or begun with come first.
-        var times = task.GetTimesLeft();
-        List<IEntity> entities =
-            [.. task.FindTargets(Context.Model!.Map!).OrderByDescending(Deliveries.IsPaid).ThenByCollectedItems(Context).Take(times)];
-        return new(entities, [.. Deliveries.GetMissing(entities, times).Where(pack => pack.Amount > 0)]);
+        var entities = Deliveries.FindTargets(task);
+        return new(entities, Select(Deliveries.GetMissing(entities, entities.Count)));
     }
+
+    private static List<ConsumablePack> Select(IEnumerable<ConsumablePack> missing) => [.. missing.Where(pack => pack.Amount > 0)];
 }
