@@ -57,10 +57,10 @@ public abstract class WorkshopLesson<TConfig, TWindow> : Lesson<TConfig>
     protected ItemManager ItemManager { get; private set; } = null!;
 
     [Inject]
-    protected Spotlight Spotlight { get; private set; } = null!;
+    private Spotlight Spotlight { get; set; } = null!;
 
     [Inject]
-    protected Attention Attention { get; private set; } = null!;
+    private Attention Attention { get; set; } = null!;
 
     [Inject]
     private CraftingManager CraftingManager { get; set; } = null!;
