@@ -23,6 +23,7 @@ public sealed class WrongContentTests(WrongContent content) : IClassFixture<Wron
         { "Expeditions/P_002MM/Quests.json", """selector": "Hole""", """selector": "Wreck""", "Expeditions/P_002MM/Quests.json(…: no thing of P_002MM has the tags Wreck" },
         { "Expeditions/P_001PE/Quests.json", """selector": "FirstWood", "count": 3""", """selector": "FirstWood", "count": 7""", "Expeditions/P_001PE/Quests.json(…: P_001PE has 6 of these things at most, not 7" },
         { "Expeditions/P_002MM/Quests.json", """selector": "Gloom", "count": 3""", """selector": "Gloom", "count": 4""", "Expeditions/P_002MM/Quests.json(…: P_002MM has 3 of these things at most, not 4" },
+        { "Expeditions/P_001PE/Quests.json", """mayStay": 3""", """mayStay": 2""", "Expeditions/P_001PE/Quests.json(…: P_001PE has 7 of these things: 4 are to go, so 3 may stay, not 2" },
         { "Expeditions/P_002MM/Quests.json", """selector": "Thicket""", """selector": "MothTree""", "Expeditions/P_002MM/Quests.json(…: P_002MM_MothTree is to go, but stays however often it is used" },
         { "Expeditions/P_001PE/Quests.json", """, "subject": "Sunken" }""", """ }""", "Expeditions/P_001PE/Quests.json(…: P_001PE_Sunken may be gone before people speak of it: make it the subject of the talk, or let it wait for the quest" },
         { "Expeditions/P_002MM/Quests.json", """name": "quest.P_002MM_QuestS1""", """name": "quest.P_001PE_Quest01""", "Expeditions/P_002MM/Quests.json(…: _name 'quest.P_001PE_Quest01' has a text on P_001PE, but none on P_002MM" },

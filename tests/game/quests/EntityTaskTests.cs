@@ -17,6 +17,18 @@ public sealed class EntityTaskTests : MapFixture
     }
 
     [Fact]
+    public void Where_some_may_stay_it_doesn_t_matter_which_go_and_when()
+    {
+        Thing('A', """ "behaviour": { "$type": "DummyBehaviour" } """, tags: "\"Meant\"");
+        Enter("ssssss", "sAZAAA", "ssssss");
+        Map.RemoveEntity(At(5, 1)!);
+        var task = Add("EntityNotExistTaskConfig", 2, """, "mayStay": 2""");
+        Assert.Equal((1, false), (task.CurrentCount, ((IQuestTaskModel)task).Record.Complete));
+        Map.RemoveEntity(At(3, 1)!);
+        Assert.Equal((2, true), (task.CurrentCount, ((IQuestTaskModel)task).Record.Complete));
+    }
+
+    [Fact]
     public void A_task_counts_what_has_gone_when_the_player_has_seen_it_go()
     {
         Thing('A', """ "behaviour": { "$type": "DummyBehaviour" } """, tags: "\"Meant\"");
@@ -148,13 +160,13 @@ public sealed class EntityTaskTests : MapFixture
         Assert.Empty(Get<MergeBoardManager>().GetFilteredQuests());
     }
 
-    private IQuestObjectiveCount Add(string task, int count) =>
-        (IQuestObjectiveCount)Get<QuestManager>().GetQuest(Begin(task, count))!.Task!;
+    private IQuestObjectiveCount Add(string task, int count, string more = "") =>
+        (IQuestObjectiveCount)Get<QuestManager>().GetQuest(Begin(task, count, more))!.Task!;
 
-    private QuestReference Begin(string task, int count)
+    private QuestReference Begin(string task, int count, string more = "")
     {
         var quest = Story.Add(task, $$"""
-            "task": { "$type": "{{task}}", "selector": "Meant", "count": {{count}}, "name": "ui.ok", "icon": "items/coin" }
+            "task": { "$type": "{{task}}", "selector": "Meant", "count": {{count}}, "name": "ui.ok", "icon": "items/coin"{{more}} }
             """);
         Get<QuestManager>().SetDirty();
         Host.Seconds(1);

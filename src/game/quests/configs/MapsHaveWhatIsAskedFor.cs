@@ -53,6 +53,12 @@ public sealed class MapsHaveWhatIsAskedFor : IContentRule
             {
                 content.Fail(where, $"{form.Kind.AssetName} is to go, but stays however often it is used");
             }
+
+            var all = things.Count(thing => thing.Matches(task.Selector));
+            if (task.MayStay > 0 && task.Count + task.MayStay != all)
+            {
+                content.Fail(where, $"{place.Id} has {all} of these things: {task.Count} are to go, so {all - task.Count} may stay, not {task.MayStay}");
+            }
         }
 
         void CheckCount(string where, int count, int most)

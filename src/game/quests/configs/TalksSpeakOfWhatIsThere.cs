@@ -33,12 +33,15 @@ public sealed class TalksSpeakOfWhatIsThere : IContentRule
 
         foreach (var (talk, where) in content.FindWithin<DialogStepConfig>(quest).Where(talk => quest.ActivationSteps.Contains(talk.Value)))
         {
+            // One is enough to speak of all that are like it.
+            var shown = things.SelectMany(thing => thing.Forms).Where(form => talk.Subject is { } subject && form.Matches(subject))
+                .Select(form => form.Kind).ToHashSet();
             var unexpected =
                 from thing in things
                 from form in thing.Forms
                 where form.Matches(asked) && form.Kind.HasComponent<InteractionCost>() && !IsWaitingFor(form.Kind, quest)
                 let later = thing.Forms.SkipWhile(earlier => earlier != form).Skip(1)
-                where talk.Subject is not { } subject || !form.Matches(subject) || later.Any(next => next.Matches(subject))
+                where !shown.Contains(form.Kind) || later.Any(next => next.Matches(talk.Subject))
                 select form.Kind.AssetName;
             if (unexpected.FirstOrDefault() is { } name)
             {

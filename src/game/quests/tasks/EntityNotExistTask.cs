@@ -1,3 +1,4 @@
+using Core.Common.Collections;
 using Game.Expedition;
 using Game.Expedition.Entities;
 using Game.Expedition.Search.Model;
@@ -7,9 +8,15 @@ using Game.Tags;
 
 namespace Game.Quests.Tasks;
 
-/// <summary>All objects of a kind are to be gone from the map.</summary>
+/// <summary>All objects of a kind are to be gone from the map, or all but some, whichever these are.</summary>
 public sealed class EntityNotExistTaskConfig : EntityTaskConfig
 {
+    [RangeLimit(0)]
+    private readonly int _mayStay;
+
+    /// <summary>How many there are at first beyond those that have to go.</summary>
+    public int MayStay => _mayStay;
+
     public override Type ModelType => typeof(EntityNotExistTaskModel);
 }
 
@@ -19,13 +26,13 @@ public sealed class EntityNotExistTaskModel(QuestReference reference, EntityNotE
 {
     private int _entitiesLeftCount;
 
-    public int CurrentCount => Math.Max(0, Config.Count - _entitiesLeftCount);
+    public int CurrentCount => Math.Clamp(Config.Count + Config.MayStay - _entitiesLeftCount, 0, Config.Count);
 
     public int TargetCount => Config.Count;
 
     public ITagSelector QuestObjectiveTagSelector => Config.Selector;
 
-    protected override bool IsDone => _entitiesLeftCount < 1;
+    protected override bool IsDone => _entitiesLeftCount <= Config.MayStay;
 
     [Inject]
     private IExpeditionContext Context { get; set; } = null!;
