@@ -51,7 +51,8 @@ public sealed partial class MergeBoardManager
             return _moveTutorialAction != MergeTutorialAction.Merge && AddToInventoryAction(source, target);
         }
 
-        if (_moveTutorialAction == MergeTutorialAction.AddToInventory)
+        if (_moveTutorialAction == MergeTutorialAction.AddToInventory
+            || (_moveTutorialAction == MergeTutorialAction.Merge && !source.Item!.Reference.Equals(target.Item.Reference)))
         {
             return false;
         }

@@ -37,18 +37,14 @@ public sealed partial class MergeBoardManager
                     return;
                 }
             }
-            else if (_moveTutorialAction == MergeTutorialAction.Nope)
+            else if (TryApplyItem(selected, target))
             {
-                if (TryApplyItem(selected, target))
-                {
-                    return;
-                }
-
-                if (CanMoveItem(goal))
-                {
-                    SwapItems(selected, target);
-                    return;
-                }
+                return;
+            }
+            else if (CanMoveItem(goal))
+            {
+                SwapItems(selected, target);
+                return;
             }
         }
 

@@ -181,9 +181,10 @@ public sealed class FarmContent12TutorialScript : Lesson<FarmContent12TutorialCo
         using var hold = TutorialLockManager.CreateLock(TutorialLockManager.AllFlags & ~TutorialLockFlags.MergeHints);
         TrackStep(analyticsId + "_01");
 
-        // Who could drag it could also put it away. What comes out may be merged at once.
+        // Who could drag it could also put it away. What comes out may be merged at once, and so may what it becomes: what comes out
+        // next makes up for it.
         TutorialInputLocker.AddExclude(Config.Step24Storage, MergeInputType.Click);
-        using var merges = GuidedMerge.Allow(Config.Step24ItemFromStorage);
+        using var merges = GuidedMerge.Allow(Config.Step24ItemFromStorage, Config.Step23ItemToMerge);
         BoardManager.ActivateTapHint(Config.Step24Storage);
         var isOut = await IsOnBoard(Config.Step24ItemFromStorage, () => CanTakeOut);
         HintManager.SetTutorialHint(null);

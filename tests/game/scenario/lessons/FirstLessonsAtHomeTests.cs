@@ -132,6 +132,33 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         Assert.Equal(2, FindPieces("Pots2").Count);
     }
 
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, false)] // One bowl is still wanted.
+    public void Bowls_can_be_merged_while_a_finger_shows_the_tub(bool isNetted, bool isAllThere)
+    {
+        PlayUntil(() => StepOf(MergeBoard) == "Step4");
+        Give("1 Pots2");
+        Host.Seconds(1);
+        var bowls = FindPieces("Pots2");
+        Host.Drag(bowls[0], isNetted ? FindPieces("Pots2", isNetted).Single() : bowls[1]);
+        Host.Seconds(1);
+        Assert.Single(FindPieces("Pots3"));
+        Assert.Equal(isAllThere, StepOf(MergeBoard) == "Step7");
+        PlayUntil(() => IsPassed(MergeBoard));
+        Assert.True(Has("Pots2") && Has("Pots3"));
+    }
+
+    [Fact]
+    public void Who_drops_clay_onto_something_else_in_a_lesson_hears_what_comes_first()
+    {
+        PlayUntil(() => StepOf(MergeBoard) == "Step4");
+        Host.Seconds(4);
+        Host.Drag(FindPieces("Pots1")[0], FindPieces("Pots2")[0]);
+        Host.Seconds(0.3);
+        Assert.True(Host.Shows(Get<ILocalizationManager>().Localize("tutor.lock.hint")));
+    }
+
     [Fact]
     public void The_bubble_to_which_the_quests_card_leads_stays_open_and_no_hand_asks_for_it()
     {
@@ -293,10 +320,10 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
 
     private static bool Has(string piece) => Get<ItemManager>().Get<ConsumablePack>(Piece(piece)).Amount > 0;
 
-    /// <summary>Where those lie on the screen that are free.</summary>
-    private List<Vector2> FindPieces(string name) =>
+    /// <summary>Where those lie on the screen that are free, or those under nets.</summary>
+    private List<Vector2> FindPieces(string name, bool isNetted = false) =>
     [
-        .. Get<IMergeContext>().Record.Board.Values.Where(piece => piece.Reference.Equals(Piece(name)) && piece.NotLocked())
+        .. Get<IMergeContext>().Record.Board.Values.Where(piece => piece.Reference.Equals(Piece(name)) && piece.IsVisible() && piece.IsLocked() == isNetted)
             .Select(piece => Host.PointOf(Get<MergeBoardManager>().GetItemCell(piece)!.SceneObject)),
     ];
 

@@ -44,14 +44,14 @@ public sealed class GuidedMerge
     }
 
     /// <summary>Lets the player merge such items until the result is disposed, and do nothing else with them.</summary>
-    public IDisposable Allow(ItemReference item)
+    public IDisposable Allow(params ItemReference[] items)
     {
-        TutorialInputLocker.AddExclude(item, MergeInputType.All);
+        Array.ForEach(items, item => TutorialInputLocker.AddExclude(item, MergeInputType.All));
         BoardManager.SetMoveTutorialAction(MergeTutorialAction.Merge);
         return new Disposable(() =>
         {
             BoardManager.SetMoveTutorialAction(MergeTutorialAction.Nope);
-            TutorialInputLocker.RemoveExclude(item);
+            Array.ForEach(items, TutorialInputLocker.RemoveExclude);
         });
     }
 }
