@@ -3,6 +3,7 @@ using Core.Items;
 using Engine.Input;
 using Engine.Scenes;
 using Game.Expedition.Advisor;
+using Game.Merge;
 using Game.Merge.Events;
 using Game.Merge.UI;
 using Game.Quests;
@@ -68,9 +69,9 @@ public sealed class QuestCardTests : BoardFixture
     }
 
     [Fact]
-    public void A_quest_that_is_done_stays_done_on_its_card_when_the_player_merges_its_piece_away()
+    public void A_quest_that_is_done_stays_so_on_its_card_though_its_piece_is_merged_away_and_the_card_leads_to_where_it_goes_on()
     {
-        Board("a2 a2 #a3");
+        Board("a2 a2 #a3 a1 a1");
 
         // The end of the quest is told on the map.
         Story.Add("Talk", $$"""
@@ -86,6 +87,9 @@ public sealed class QuestCardTests : BoardFixture
         Assert.True(LoadedScenes.Current.Find<MergeQuestWidget>()!.IsReady);
         var piece = LoadedScenes.Current.Find<MergeQuestGoalItemView>()!.Model;
         Assert.Equal((1, 1), (piece.Current, piece.Total));
+        Host.Tap(Host.PointOf(LoadedScenes.Current.Find<MergeQuestWidget>()!.SceneObject));
+        Host.Seconds(1);
+        Assert.False(Get<IMergeContext>().IsBoardOpen);
     }
 
     [Fact]

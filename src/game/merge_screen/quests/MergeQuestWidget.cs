@@ -147,7 +147,17 @@ public sealed partial class MergeQuestWidget
     /// <summary>Shows where the quest goes on.</summary>
     internal void OnClick()
     {
-        if (!UITutorialLocker.Check() && Model is IQuestObjectiveSearch search)
+        if (UITutorialLocker.Check())
+        {
+            return;
+        }
+
+        if (Model!.Record.Complete)
+        {
+            // Nothing is left to look for: people tell the rest on the map.
+            MergeContext.MergeScreen?.OnBackButton();
+        }
+        else if (Model is IQuestObjectiveSearch search)
         {
             SearchTracker?.TrackSearch(SearchKind.Quest, Model.Reference.AssetName, SearchSource.MERGE_QUEST_WIDGET);
             search.Search();
