@@ -2,6 +2,7 @@ using Game.Kovra;
 using Game.Merge.Analytics;
 using Game.Merge.Data;
 using Game.Merge.Events;
+using Game.UI;
 
 namespace Game.Merge.MergeHints;
 
@@ -13,6 +14,9 @@ public sealed partial class MergeBoardHintManager
     private MergeHintData? _tutorialHintData;
     private MergeHintData? _lastHintData;
     private MergeHintType _activeHintType;
+
+    // The player has tried something else than the tutorial's hint, which every press takes away.
+    private bool _isMissed;
 
     public bool HasActiveHint => _activeHintType != MergeHintType.Nope;
 
@@ -42,7 +46,7 @@ public sealed partial class MergeBoardHintManager
         }
 
         _hintCooldown -= Clock.Current.Delta;
-        if (_hintCooldown <= 0)
+        if (_isMissed || _hintCooldown <= 0)
         {
             TryActivateHint();
         }
@@ -81,6 +85,7 @@ public sealed partial class MergeBoardHintManager
     public void SetTutorialHint(MergeHintData? hint)
     {
         _tutorialHintData = hint;
+        _isMissed = false;
         if (hint is not null)
         {
             _hintCooldown = 0;
@@ -101,8 +106,12 @@ public sealed partial class MergeBoardHintManager
         }
     }
 
+    [EventHandler(UITutorialEvent.REFUSED)]
+    private void OnRefused() => _isMissed = _tutorialHintData is not null;
+
     private void TryActivateHint()
     {
+        _isMissed = false;
         var hint = NextHint;
         Dispatcher.Dispatch(new MergeHintEvent(MergeHintEvent.HINT_PREPARED, hint));
         if (_hintBlockers > 0)

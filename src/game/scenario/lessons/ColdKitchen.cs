@@ -97,13 +97,13 @@ public sealed class FarmContent13TutorialScript : Lesson<FarmContent13TutorialCo
         using var hold = TutorialLockManager.CreateLock(
             TutorialLockManager.AllFlags & ~(TutorialLockFlags.Input | TutorialLockFlags.Expedition));
         await TutorialLocationController.ScrollToEntity(thing, EndToken);
-        await LeadToBubble();
-        TrackStep("hard_09_02");
-        while (IsWanted())
+
+        // It goes on to the bubble, and back to the thing when a tap on something else has closed that.
+        using (AdvisorController.HoldMarker(new TutorialHandEntityModel(thing, thing.GetPivot(PivotType.Middle), hard: true)))
         {
-            // A tap on something else closes it.
-            await Awaiter.WaitFor(() => !IsWanted() || !TooltipController.IsTooltipOpened(thing), EndToken);
-            await LeadToBubble();
+            await Awaiter.WaitFor(() => !IsWanted() || TooltipController.IsTooltipOpened(thing), EndToken);
+            TrackStep("hard_09_02");
+            await Awaiter.WaitFor(() => !IsWanted(), EndToken);
         }
 
         if (paid.IsCompleted)
@@ -115,16 +115,6 @@ public sealed class FarmContent13TutorialScript : Lesson<FarmContent13TutorialCo
 
         // Other things can be tapped, too, and may take what this one costs.
         bool IsWanted() => !paid.IsCompleted && CanPay(thing);
-
-        async Flow LeadToBubble()
-        {
-            if (IsWanted() && !TooltipController.IsTooltipOpened(thing))
-            {
-                using var hand = AdvisorController.HoldMarker(
-                    new TutorialHandEntityModel(thing, thing.GetPivot(PivotType.Middle), hard: true));
-                await Awaiter.WaitFor(() => !IsWanted() || TooltipController.IsTooltipOpened(thing), EndToken);
-            }
-        }
     }
 
     private async Flow EndWork()

@@ -42,17 +42,19 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         Assert.Empty(Leftovers.Find());
     }
 
-    [Fact]
-    public void Who_taps_something_else_on_the_board_hears_what_comes_first_and_sees_the_hand_at_once()
+    [Theory]
+    [InlineData("Step2", "TutorialUIMoveHand (1)/Hand")]
+    [InlineData("Step4", "Tap hint")]
+    public void Who_taps_something_else_on_the_board_hears_what_comes_first_and_sees_the_hand_at_once(string step, string hand)
     {
-        PlayUntil(() => StepOf("FarmContent12Tutorial") == "Step2");
+        PlayUntil(() => StepOf(MergeBoard) == step);
         Host.Seconds(1);
         var cell = Get<IMergeContext>().MergeScreen!.Grid.GetCell(Get<IMergeContext>().Record.Board.Values
-            .First(piece => piece.HasComponent<StorageItemComponent>()))!;
+            .First(piece => piece.HasComponent<InventoryItemComponent>()))!;
         Host.Tap(Host.PointOf(cell.SceneObject));
         Host.Seconds(0.3);
         Assert.True(Host.Shows(Get<ILocalizationManager>().Localize("tutor.lock.hint")));
-        Assert.Equal(1, Host.Find("TutorialUIMoveHand (1)/Hand").Get<CanvasGroup>()!.Alpha);
+        Assert.True(IsSeen(hand));
     }
 
     [Fact]
@@ -160,7 +162,7 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
     }
 
     [Fact]
-    public void The_bubble_to_which_the_quests_card_leads_stays_open_and_no_hand_asks_for_it()
+    public void The_bubble_to_which_the_quests_card_leads_stays_open_and_a_hand_is_there_for_each_piece()
     {
         PlayUntil(() => StepOf(MergeBoard) == "Step7" && Get<AdvisorController>().IsActive<TutorialUiHandModel>());
         Player.Act();
@@ -171,7 +173,15 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
         {
             Host.Frames(1);
             Assert.True(Get<MapTooltipController>().IsTooltipOpened(kitchen));
-            Assert.False(Get<AdvisorController>().IsActive<TutorialHandEntityModel>());
+        }
+
+        for (var given = 0; given < 2; given++)
+        {
+            Host.Seconds(1);
+            Assert.Equal(given, Get<IExpeditionContext>().Model!.Record.GetCollectedItems(kitchen.InstanceId).Count());
+            Assert.True(IsSeen("TutorialHandEntity (1)"));
+            Host.SavePicture($"/tmp/f3/kitchen{given}.png");
+            Host.Tap(Host.PointOf(Host.Find("TutorialHandEntity (1)")));
         }
     }
 
@@ -317,6 +327,8 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
     }
 
     private static ItemReference Piece(string name) => AssetStore.Current.LoadNow<Item>("Common/Items/" + name)!.Reference;
+
+    private bool IsSeen(string hand) => Host.TryFind(hand) is { IsActive: true } shown && shown.Get<CanvasGroup>()?.Alpha is null or 1;
 
     private static bool Has(string piece) => Get<ItemManager>().Get<ConsumablePack>(Piece(piece)).Amount > 0;
 
