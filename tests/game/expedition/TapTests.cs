@@ -80,7 +80,7 @@ public sealed class TapTests : MapFixture
         var restrictions = Get<ExpeditionInputRestrictionController>();
         restrictions.SetRestriction("lesson", RestrictionReason.Tutorial, At(6, 2)!.InstanceId).IsForbidden = false;
         Host.Tap("R");
-        Assert.True(Host.Shows("First do what the hand shows you."));
+        Assert.True(Host.Shows("First do what you are shown."));
         Host.Tap("T");
         Assert.Equal(["TapEvent.ENTITY T"], _ears.Heard);
 
@@ -102,7 +102,7 @@ public sealed class TapTests : MapFixture
         Play();
         Get<TutorialLockManager>().CreateLock(TutorialLockManager.AllFlags);
         Host.Tap("R");
-        Assert.True(Host.Shows("First do what the hand shows you."));
+        Assert.True(Host.Shows("First do what you are shown."));
         Assert.Empty(_ears.Heard);
     }
 
