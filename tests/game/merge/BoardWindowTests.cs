@@ -1,5 +1,7 @@
 using Core.Items;
 using Engine.Input;
+using Engine.Text;
+using Game.Profile;
 
 /// <summary>What the player has earned opens over the board, and waits for their hands.</summary>
 public sealed class BoardWindowTests : HomeBoardFixture
@@ -20,4 +22,19 @@ public sealed class BoardWindowTests : HomeBoardFixture
         Assert.Equal(["", "", "", ". . . . b1"], Look());
         Host.Until(() => Host.CanTap(button));
     }
+
+    [Fact]
+    public void The_bar_behind_a_new_level_shows_only_what_counts_for_the_next_one()
+    {
+        Board("b1");
+        Get<PlayerController>().PlayerRecord.Level = 3;
+        Assert.True(Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("115 Experience"), "test")));
+        Host.Until(() => Host.CanTap("LevelUpWindow/Continue"));
+        var shown = ReadBar();
+        Host.Tap("LevelUpWindow/Continue");
+        Host.Seconds(2);
+        Assert.Equal(ReadBar(), shown);
+    }
+
+    private string ReadBar() => Host.Find("MergeScreen/Level/Bar/Amount").Get<Label>()!.Text;
 }

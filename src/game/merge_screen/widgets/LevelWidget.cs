@@ -4,6 +4,7 @@ using Game.FlyItems;
 using Game.Look;
 using Game.Profile;
 using Game.Profile.Events;
+using PendingRewards = Core.RewardManager.RewardManager;
 
 namespace Game.UI;
 
@@ -20,6 +21,9 @@ public sealed class LevelWidget(WidgetParts parts) : Widget(parts)
 
     [Inject]
     private LevelBalanceConfig LevelBalanceConfig { get; set; } = null!;
+
+    [Inject]
+    private PendingRewards RewardManager { get; set; } = null!;
 
     private int Maximum => LevelBalanceConfig.GetNextLevelExperience(PlayerController.PlayerRecord.Level);
 
@@ -41,8 +45,15 @@ public sealed class LevelWidget(WidgetParts parts) : Widget(parts)
         });
     }
 
-    /// <summary>Experience is taken only for a new level, and nobody should see their own count back.</summary>
-    public override void UpdateCount(int count, bool instant) => base.UpdateCount(count, instant || count < _experience);
+    /// <summary>
+    /// Experience is taken only for a new level, when its window closes, and nobody should see their own count back. Until then
+    /// the old level's share doesn't count for the next one.
+    /// </summary>
+    public override void UpdateCount(int count, bool instant)
+    {
+        var left = count - RewardManager.GetPrice(Item);
+        base.UpdateCount(left, instant || left < _experience);
+    }
 
     // What is too much already belongs to the next level, which waits for its turn.
     protected override int ToShow(int count) => Math.Min(count, Maximum);
