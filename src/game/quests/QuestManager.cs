@@ -48,6 +48,9 @@ public sealed partial class QuestManager : IQueueActionProducer, ILateTick, IDis
 
     public QuestModel? GetQuest(QuestReference reference) => _quests.GetValueOrDefault(reference);
 
+    /// <summary>Whether the player has been given it. Its card is there at once; what tells of it may have to wait its turn.</summary>
+    public bool IsQuestAsked(QuestReference reference) => _quests.ContainsKey(reference) || IsQuestInitiated(reference);
+
     public bool IsQuestInitiated(QuestReference reference) => Profile.IsInitiated(reference);
 
     public bool IsQuestActivated(QuestReference reference) => Profile.IsActivated(reference);

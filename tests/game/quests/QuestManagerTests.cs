@@ -1,7 +1,13 @@
 using Core.Common;
 using Core.Events;
+using Engine.Assets;
 using Engine.Flows;
+using Engine.Scenes;
+using Game.Expedition.Blueprints;
+using Game.Expedition.Features.Interaction;
 using Game.Quests;
+using Game.Quests.UI;
+using Game.Requirements;
 
 public sealed class QuestManagerTests : LocationFixture
 {
@@ -44,6 +50,27 @@ public sealed class QuestManagerTests : LocationFixture
 
         Assert.True(Get<QuestManager>().IsQuestConcluded(quest));
         Assert.Equal(2, CountingStepModel.Count);
+    }
+
+    [Fact]
+    public void What_a_card_asks_for_can_be_done_though_others_still_have_their_turn()
+    {
+        using var game = Play();
+        var wreck = AssetStore.Current.LoadNow<EntityConfig>("Expeditions/P_001PE/Blueprints/P_001PE_Wreck")!.GetComponent<InteractionRequirement>();
+        Story.Add("Long", $$"""
+            {{Task}}, "activationSteps": [
+              { "$type": "RunScenarioDataStepConfig", "scenarioSteps": [{ "$type": "WaitScenarioStepData", "seconds": 100, "blockInput": false }] }
+            ]
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Seconds(1);
+        Assert.False(Get<RequirementChecker>().Check(wreck.Requirements));
+
+        Story.Add(AssetStore.Current.LoadNow<QuestConfig>("Expeditions/P_001PE/Quests/P_001PE_Quest03")!.Reference);
+        Get<QuestManager>().SetDirty();
+        game.Seconds(1);
+        Assert.Equal(2, LoadedScenes.Current.FindAll<QuestWidget>().Count());
+        Assert.True(Get<RequirementChecker>().Check(wreck.Requirements));
     }
 
     private sealed class BatchListener

@@ -10,7 +10,7 @@ public sealed class QuestChecker : IRequirementChecker
 
     public bool Check(IRequirement requirement) => requirement switch
     {
-        RequirementQuestInitiated initiated => QuestManager.IsQuestInitiated(initiated.Reference) == initiated.Value,
+        RequirementQuestInitiated initiated => QuestManager.IsQuestAsked(initiated.Reference) == initiated.Value,
         RequirementQuestActivated activated => QuestManager.IsQuestActivated(activated.Reference) == activated.Value,
         RequirementQuestConcluded concluded => QuestManager.IsQuestConcluded(concluded.Reference) == concluded.Value,
         _ => false,

@@ -18,7 +18,7 @@ public abstract class RequirementQuest : Requirement<bool>, IRequirementMessage
     public string Message => "ui.quest.locked";
 }
 
-/// <summary>Met when the quest has begun, or with false when it hasn't.</summary>
+/// <summary>Met as soon as the quest's card is there, though it may still be to be told; with false until then.</summary>
 [JsonPolymorph(JsonPolymorphAttribute.TYPE)]
 public sealed class RequirementQuestInitiated : RequirementQuest;
 
