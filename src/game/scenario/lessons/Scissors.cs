@@ -138,9 +138,11 @@ public sealed class BoosterScissorsTutorialScript : Lesson<BoosterScissorsTutori
         return await Bubble.Show(new MergeBoardDragItemHint(source, target, Config.Step2HintKey), change, EndToken);
     }
 
-    /// <summary>Something to cut: the same as before, if it is still there.</summary>
-    private MergeItemRecord? FindTarget() =>
-        _target = _target is not null && CanBeCut(_target) ? _target : MergeContext.Record.Board.Values.FirstOrDefault(CanBeCut);
+    /// <summary>Something to cut: the same as before, if it is still there, or what the player has most of and makes most easily.</summary>
+    private MergeItemRecord? FindTarget() => _target = _target is not null && CanBeCut(_target)
+        ? _target
+        : MergeContext.Record.Board.Values.Where(CanBeCut)
+            .MaxBy(item => (MergeBoardManager.CountToSpare(item.Reference), -MergeContext.Config.MergeBoard.GetItemLevel(item.Reference)));
 
     private bool CanBeCut(MergeItemRecord item) =>
         MergeBoardManager.FindCell(item) is not null

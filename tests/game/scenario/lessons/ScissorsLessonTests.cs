@@ -3,6 +3,7 @@ using Core.PlayerProfile;
 using Engine.Assets;
 using Game;
 using Game.Boosters;
+using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Tutorial;
 using Shared.TaskUtils;
@@ -17,7 +18,9 @@ public sealed class ScissorsLessonTests : BoardFixture
         Host.Seconds(3);
         Host.Tap("Merge board");
         Host.Seconds(1);
-        Board("a1 a3");
+
+        // There is enough of one piece.
+        Board("a4 a3 a3");
         Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1000 Coin"), "test"));
         Get<BoostersController>().PurchaseBooster(Scissors);
         Host.Seconds(1);
@@ -35,12 +38,15 @@ public sealed class ScissorsLessonTests : BoardFixture
         Host.Seconds(1);
         Assert.True(Host.Shows("Drop them"));
 
+        var target = Get<AdvisorController>().GetLifecycle<TutorialUIMoveHandModel>()!.Points[^1];
+        Assert.Equal(Screen.Grid.GetCell(1, 0)!.Transform.Position, target);
+
         // Once beside it.
         Drag(4, 3, 3, 3);
         Host.Seconds(0.5);
         Drag(3, 3, 1, 0);
         Host.Seconds(2);
-        Assert.Equal(["a1 a2 a2"], Look());
+        Assert.Equal(["a4 a2 a3", ". a2"], Look());
         Assert.Equal(Get<BoostersConfig>().GetConfig(Scissors).PurchaseAmount, Amount(Scissors));
         AssertOver();
     }
