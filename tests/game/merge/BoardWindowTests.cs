@@ -30,10 +30,11 @@ public sealed class BoardWindowTests : HomeBoardFixture
         Get<PlayerController>().PlayerRecord.Level = 3;
         Assert.True(Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("115 Experience"), "test")));
         Host.Until(() => Host.CanTap("LevelUpWindow/Continue"));
-        var shown = ReadBar();
+        Host.Seconds(1);
+        Assert.Equal("5", ReadBar());
         Host.Tap("LevelUpWindow/Continue");
         Host.Seconds(2);
-        Assert.Equal(ReadBar(), shown);
+        Assert.Equal("5", ReadBar());
     }
 
     private string ReadBar() => Host.Find("MergeScreen/Level/Bar/Amount").Get<Label>()!.Text;
