@@ -101,10 +101,9 @@ public sealed class PriceBubbleTests : MapFixture
     }
 
     [Fact]
-    public void A_hand_shows_what_is_still_to_be_given_and_rests_while_the_players_own_is_there()
+    public void A_hand_shows_what_is_still_to_be_given_while_the_bubble_stays_and_rests_while_the_players_own_is_there()
     {
         Enter("wwwwwww", "wsZDssw", "wwwwwww");
-        Get<Game.UI.UITutorialLocker>().LockedInteractionTooltip = true;
         Tap(3, 1);
         Host.Until(() => Host.TryFind("Tutorial/Hand") is not null, seconds: 1);
         var hand = Host.Find("Tutorial/Hand");

@@ -35,7 +35,9 @@ public sealed partial class MapComplexInteractionTooltip
             Hand = hand.Element.Transform,
             HandAnimator = animator,
             CanvasGroup = hand.Alpha(0).Get<CanvasGroup>(),
-            ZeroAnchor = tutorial.Child("Start").Anchor(1, 1).Size(1, 1).At(Margin, Margin).Element.Transform,
+
+            // Higher up it would begin behind the counters, below which the bubble may stand.
+            ZeroAnchor = tutorial.Child("Start").Anchor(1, 0.5f).Size(1, 1).At(Margin, 0).Element.Transform,
         });
         return view.SceneObject;
     }
