@@ -1,12 +1,16 @@
 using Core.UI.Components;
 using Game.Merge.Events;
 using Game.Merge.UI;
+using Game.Requirements;
 using Game.Tutorial.Utils;
 
 namespace Game.Tutorial.Scripts;
 
 public sealed class SearchOnLocationTutorialConfig : TutorialScriptConfig
 {
+    /// <summary>The lesson begins only when all of these hold: what it leads to must be there for the player.</summary>
+    public IReadOnlyList<IRequirement> Requirements { get; init; } = [];
+
     public override Type ScriptType => typeof(SearchOnLocationTutorialScript);
 }
 
@@ -19,8 +23,12 @@ public sealed class SearchOnLocationTutorialScript : Lesson<SearchOnLocationTuto
     [Inject]
     private Spotlight Spotlight { get; set; } = null!;
 
+    [Inject]
+    private RequirementChecker RequirementChecker { get; set; } = null!;
+
     // When the lesson's turn comes, the player may have chosen something else, which has no such button.
-    protected override bool CanRun() => MergeContext.IsBoardOpen && AnchorManager.HasAnchor(Button);
+    protected override bool CanRun() =>
+        MergeContext.IsBoardOpen && AnchorManager.HasAnchor(Button) && RequirementChecker.Check(Config.Requirements);
 
     protected override string GetStepAnalyticsId(string stepId) => "hard_empty_warehouse_01";
 

@@ -1,8 +1,11 @@
 using Core.Localization;
 using Core.PlayerProfile;
+using Core.UI.Components.Window;
 using Engine.Assets;
 using Game.Location;
 using Game.Merge.Data;
+using Game.Module.Tutorial.Triggers;
+using Game.Quests;
 using Game.Tutorial;
 
 /// <summary>What the reef says about baskets: how a full one is used, and where more comes from when one is empty.</summary>
@@ -10,6 +13,11 @@ public sealed class StorageLessonTests : BoardFixture
 {
     private const string Full = "MergeStorageTutorial";
     private const string Empty = "SearchOnLocationTutorial";
+
+    public StorageLessonTests() => Wreck.Status = QuestStatus.Initiated;
+
+    private static QuestRecord Wreck =>
+        Get<IQuestProvider>().Profile.Get(AssetStore.Current.LoadNow<QuestConfig>("Expeditions/P_001PE/Quests/P_001PE_Quest03")!.Reference);
 
     [Fact]
     public void Who_has_nothing_to_merge_learns_to_take_something_out_of_a_basket()
@@ -110,6 +118,21 @@ public sealed class StorageLessonTests : BoardFixture
         Host.Seconds(0.5);
         Host.Tap("Storage/Search");
         AssertOver(Empty);
+    }
+
+    [Fact]
+    public void Nobody_is_led_to_more_before_they_can_get_it()
+    {
+        Wreck.Status = QuestStatus.Undefined;
+        Fill(0);
+        Tap(1, 3, times: 2);
+        Host.Seconds(0.5);
+        Assert.False(Get<WindowManager>().IsActive<FullVeilWindowModel>());
+
+        Wreck.Status = QuestStatus.Initiated;
+        Tap(1, 3);
+        Host.Seconds(0.5);
+        Assert.True(Get<WindowManager>().IsActive<FullVeilWindowModel>());
     }
 
     [Fact]
