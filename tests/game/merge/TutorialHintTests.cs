@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Merge.Tutorial;
+using Game.Tutorial.Utils;
 
 /// <summary>Hints of tutorials lift what they are about above the veil, and let it down again.</summary>
 public sealed class TutorialHintTests : BoardFixture
@@ -49,6 +50,17 @@ public sealed class TutorialHintTests : BoardFixture
     {
         Board("!#a4 a4 #a4");
         Assert.Equal([1, 2], Manager.GetMergePairPositions(Item("a4"), withLocker: true)!.Select(cell => cell.Position.X));
+    }
+
+    [Fact]
+    public void Who_is_ahead_of_the_hand_may_merge_what_it_leads_to()
+    {
+        Board("a1 a1 a2 #a2");
+        using var merge = Get<GuidedMerge>().Show(this, Item("a1"));
+        Drag(0, 0, 3, 0);
+        Assert.Equal(["a1 a1 a2 #a2"], Look());
+        Drag(2, 0, 3, 0);
+        Assert.Equal(["a1 a1 . a3"], Look());
     }
 
     private static bool IsLifted(Component cell) => cell.SceneObject.Get<Canvas>() is { OverridesSorting: true };

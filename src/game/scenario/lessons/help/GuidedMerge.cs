@@ -5,7 +5,7 @@ using Game.Merge;
 
 namespace Game.Tutorial.Utils;
 
-/// <summary>A hand shows how two items of the board are merged. Meanwhile the player can merge any two such items, but no others.</summary>
+/// <summary>A hand shows how two items of the board are merged. Meanwhile the player can merge any two such items, or two of what they make, but no others.</summary>
 public sealed class GuidedMerge
 {
     [Inject]
@@ -31,6 +31,12 @@ public sealed class GuidedMerge
 
         BoardManager.SelectCell(pair[0]);
         TutorialInputLocker.SetTutorialCells(BoardManager.GetMergeTargets(item));
+        if (BoardManager.GetMergeResult(item) is { } made)
+        {
+            // Who is ahead of the hand may go on, unless the lesson has locked the board.
+            TutorialInputLocker.SetTutorialCells(BoardManager.GetMergeTargets(made.Item));
+        }
+
         var merges = Allow(item);
         var points = new PlacesOf(pair.ConvertAll(cell => cell.Transform));
         var hand = AdvisorController.HoldMarker(
