@@ -101,9 +101,10 @@ public sealed class PriceBubbleTests : MapFixture
     }
 
     [Fact]
-    public void A_hand_shows_what_is_still_to_be_given_while_the_bubble_stays_and_rests_while_the_players_own_is_there()
+    public void A_hand_shows_what_is_still_to_be_given_and_rests_while_the_players_own_is_there()
     {
         Enter("wwwwwww", "wsZDssw", "wwwwwww");
+        Get<Game.UI.UITutorialLocker>().LockedInteractionTooltip = true;
         Tap(3, 1);
         Host.Until(() => Host.TryFind("Tutorial/Hand") is not null, seconds: 1);
         var hand = Host.Find("Tutorial/Hand");
@@ -121,6 +122,10 @@ public sealed class PriceBubbleTests : MapFixture
         Assert.Equal(0, hand.Get<CanvasGroup>()!.Alpha);
         Host.Seconds(0.4);
         Assert.Equal(1, hand.Get<CanvasGroup>()!.Alpha);
+
+        // It keeps no bubble open that nobody wants any more.
+        Get<Game.UI.UITutorialLocker>().LockedInteractionTooltip = false;
+        Host.Until(() => Host.TryFind("Tutorial/Hand") is null, seconds: 5);
     }
 
     [Fact]

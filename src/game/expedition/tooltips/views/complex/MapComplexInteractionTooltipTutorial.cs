@@ -4,10 +4,7 @@ using Game.Expedition.Advisor;
 
 namespace Game.Expedition.MapTooltips.UI;
 
-/// <summary>
-/// A hand that taps everything that is still to be given, again and again. It rests while the player's own hand is there. The bubble
-/// stays as long as the player reads.
-/// </summary>
+/// <summary>A hand that taps everything that is still to be given, again and again. It rests while the player's own hand is there.</summary>
 public sealed class MapComplexInteractionTooltipTutorial : Component, IUpdate
 {
     private const float DownInTime = 0.25f;
@@ -35,9 +32,6 @@ public sealed class MapComplexInteractionTooltipTutorial : Component, IUpdate
 
     [Inject]
     private TutorialInputModule InputModule { get; set; } = null!;
-
-    [Inject]
-    private MapTooltipController Tooltips { get; set; } = null!;
 
     public void StartMoving(bool force)
     {
@@ -77,7 +71,6 @@ public sealed class MapComplexInteractionTooltipTutorial : Component, IUpdate
 
     void IUpdate.Update()
     {
-        Tooltips.ResetTooltip(Tooltip.Model.Entity);
         if (InputModule.IsPressed)
         {
             StopMoving(self: false);
