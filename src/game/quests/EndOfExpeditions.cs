@@ -24,7 +24,8 @@ public sealed class EndOfExpeditions : IQueueActionProducer, IDisposable
 
     public Flow Produce(Type? previous, Type current)
     {
-        foreach (var location in LocationManager.Models.Where(location => location.Record.End != EndOfLocation.Seen && location != Context.LocationModel))
+        foreach (var location in LocationManager.Models
+            .Where(location => location.Record.End != EndOfLocation.Seen && location != Context.LocationModel))
         {
             ActionQueue.Enqueue(
                 RestoreRewardsQueueActionPriorities.RestoreRewards,

@@ -19,7 +19,9 @@ public sealed class SavedStates
     [Inject]
     private ProfileReader Reader { get; set; } = null!;
 
-    /// <summary>Finds the state from which the game goes on: the last one, unless damage has cost clearly more of it than of the earlier one.</summary>
+    /// <summary>
+    /// Finds the state from which the game goes on: the last one, unless damage has cost clearly more of it than of the earlier one.
+    /// </summary>
     /// <param name="damaged">The files of which something is lost, or all.</param>
     public SavedState Choose(out IReadOnlyList<SavedState> damaged)
     {
@@ -48,7 +50,10 @@ public sealed class SavedStates
     private static Dictionary<string, int> CountValues(string text)
     {
         var records = (JObject)((JObject)Json.Deserialize(text)!)["Records"]!;
-        return records.Descendants().OfType<JValue>().Where(value => value.Value is not (null or "")).CountBy(value => $"{value.Value}").ToDictionary();
+        return records.Descendants().OfType<JValue>()
+            .Where(value => value.Value is not (null or ""))
+            .CountBy(value => $"{value.Value}")
+            .ToDictionary();
     }
 
     private SavedState Read(string file)

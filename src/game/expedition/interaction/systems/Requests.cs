@@ -60,7 +60,10 @@ public sealed class CheckCharacterRequirementSystem(CharactersManager characters
 
 /// <summary>Tells the player that everybody is busy, and shows who it is, or what they wait for: work that is done and wants to be seen.</summary>
 public sealed class ShowCharacterOnMapSystem(
-    CharactersManager charactersManager, NotificationController notificationController, MapTooltipController tooltips, CameraController camera) : MapEntitySystem
+    CharactersManager charactersManager,
+    NotificationController notificationController,
+    MapTooltipController tooltips,
+    CameraController camera) : MapEntitySystem
 {
     private const float ScrollDuration = 0.5f;
 

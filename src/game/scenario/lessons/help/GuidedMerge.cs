@@ -5,7 +5,10 @@ using Game.Merge;
 
 namespace Game.Tutorial.Utils;
 
-/// <summary>A hand shows how two items of the board are merged. Meanwhile the player can merge any two such items, or two of what they make, but no others.</summary>
+/// <summary>
+/// A hand shows how two items of the board are merged. Meanwhile the player can merge any two such items, or two of what they
+/// make, but no others.
+/// </summary>
 public sealed class GuidedMerge
 {
     [Inject]
