@@ -11,7 +11,10 @@ public sealed partial class HeadlessHost
     private const int Finger = 1;
     private const int DragFrames = 12;
 
-    /// <summary>Taps the middle of an object. Fails when something else lies over it there.</summary>
+    /// <summary>
+    /// Taps the middle of an object. Fails when something else lies over it there. Whether anybody hears it is another matter:
+    /// see <see cref="CanTap"/>.
+    /// </summary>
     public void Tap(string path) => Tap(Touchable(path));
 
     /// <summary>Taps a point of the screen, in pixels from the upper left corner.</summary>
@@ -21,8 +24,9 @@ public sealed partial class HeadlessHost
         Touch(point, TouchPhase.Ended);
     }
 
-    /// <summary>Whether there is such an object, and nothing lies over its middle.</summary>
-    public bool CanTap(string path) => TryFind(path) is { } target && IsHit(target, FindHit(target));
+    /// <summary>Whether a tap on the middle of such an object is heard now: there is one, nothing lies over it, and nothing keeps input off.</summary>
+    public bool CanTap(string path) =>
+        TryFind(path) is { } target && FindHit(target) is { } hit && IsHit(target, hit) && IsHeard(PointOf(target), hit);
 
     /// <summary>Drags from the middle of one object to that of another.</summary>
     public void Drag(string from, string to) => Drag(Touchable(from), PointOf(Find(to)));
@@ -112,6 +116,10 @@ public sealed partial class HeadlessHost
         PointQuery.FindAll(Vector2.Transform(point, (Camera.Main?.View ?? View.Default).FromPixels), Layer.Default, shapes);
         return shapes.Select(shape => shape.SceneObject).Reverse().MaxBy(thing => thing.Get<StageComponent>()?.SortingKey);
     }
+
+    private static bool IsHeard(Vector2 point, SceneObject hit) =>
+        !PointerEvents.Current.IsDeafTo(new Touch(Finger, point, TouchPhase.Began) { Seen = Engine.Clock.Current.FrameStart })
+        && Engine.Ui.Press.FindPressed(hit)?.Get<Button>() is null or { CanReact: true };
 
     // The pointer finds what the element shows, which may be a part of it, or the button around it.
     private static bool IsHit(SceneObject target, SceneObject? hit) =>

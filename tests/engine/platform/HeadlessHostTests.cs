@@ -30,6 +30,41 @@ public class HeadlessHostTests
         Assert.Contains("hits Cover", error.Message, StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData("all is well", true)]
+    [InlineData("input is off", false)]
+    [InlineData("the window is still fading in", false)]
+    [InlineData("the button is off", false)]
+    [InlineData("it has just come under the finger", false)]
+    public void What_can_be_tapped_hears_the_tap(string now, bool isHeard)
+    {
+        using var host = new HeadlessHost(OpenMenu);
+        var button = host.Find("First/Play");
+        host.Seconds(1);
+        switch (now)
+        {
+            case "input is off":
+                PointerEvents.Current.IsEnabled = false;
+                break;
+            case "the window is still fading in":
+                host.Find("Menu").Add<CanvasGroup>().IsInteractable = false;
+                break;
+            case "the button is off":
+                button.Get<Button>()!.IsInteractable = false;
+                break;
+            case "it has just come under the finger":
+                button.SetActive(false);
+                host.Tap(host.PointOf(host.Find("First")));
+                button.SetActive(true);
+                host.Frames(2);
+                break;
+        }
+
+        Assert.Equal(isHeard, host.CanTap("First/Play"));
+        host.Tap("First/Play");
+        Assert.Equal(isHeard ? 1 : 0, s_taps);
+    }
+
     [Fact]
     public void An_unexpected_error_fails_the_frame_in_which_it_is_logged()
     {

@@ -74,7 +74,8 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPoint
     /// <inheritdoc/>
     protected override void OnDisable() => SetState(isHeld: false, isUnderFinger: false);
 
-    private bool CanReact => _isInteractable && IsActiveAndEnabled && CanvasGroup.IsInteractableAt(Transform);
+    /// <summary>Whether neither the button itself nor a group around it is switched off.</summary>
+    internal bool CanReact => _isInteractable && IsActiveAndEnabled && CanvasGroup.IsInteractableAt(Transform);
 
     private void SetState(bool isHeld, bool isUnderFinger)
     {

@@ -66,6 +66,9 @@ public sealed class PointerEvents
     /// </summary>
     public bool Ignores(int touchId) => _presses.Find(press => press.Id == touchId) is { IsIgnored: true };
 
+    /// <summary>Whether such a finger means nothing, as it comes down now.</summary>
+    internal bool IsDeafTo(Touch touch) => !_isEnabled || touch.Seen < _enabledSince || _surprise.Meets(touch);
+
     /// <summary>
     /// To be told when an element that stays does something else from now on: the second half of a double-click then means
     /// nothing, as with an element that has just appeared.
@@ -145,7 +148,7 @@ public sealed class PointerEvents
         {
             var press = new Press(touch.Id, touch.Position);
             _presses.Add(press);
-            if (!_isEnabled || touch.Seen < _enabledSince || _surprise.Meets(touch))
+            if (IsDeafTo(touch))
             {
                 press.Ignore();
                 return;
