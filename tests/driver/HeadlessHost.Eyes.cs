@@ -8,6 +8,10 @@ namespace Driver;
 
 public sealed partial class HeadlessHost
 {
+    /// <summary>What the place where the player is knows, such as what they have: <c>Get&lt;ItemManager&gt;()</c>.</summary>
+    public static T Get<T>()
+        where T : class => LoadedScenes.Current.Container!.Get<T>();
+
     /// <summary>
     /// The first active object with a name, or with a path such as "Settings/Close": the last name somewhere within an
     /// object of the name before it. The number that a pool gives its objects, as in "SettingsWindow (1)", can be left out.

@@ -1,3 +1,4 @@
+using Engine.Injection;
 using Engine.Loop;
 
 namespace Engine.Scenes;
@@ -16,6 +17,9 @@ public sealed class LoadedScenes
     /// <summary>The scene that new objects join; replaced as a whole.</summary>
     public Scene Active { get; private set; } = new("Start");
 
+    /// <summary>The services of the active scene, if it has any.</summary>
+    public Container? Container { get; private set; }
+
     /// <summary>What outlives every change of scene.</summary>
     public Scene Persistent { get; } = new("Persistent");
 
@@ -26,10 +30,10 @@ public sealed class LoadedScenes
     public event Action? OrderChanged;
 
     /// <summary>Destroys the active scene's objects and puts another scene in its place.</summary>
-    public void Replace(Scene scene)
+    public void Replace(Scene scene, Container? container = null)
     {
         var old = Active;
-        Active = scene;
+        (Active, Container) = (scene, container);
         old.Clear();
     }
 

@@ -34,14 +34,14 @@ public sealed class SceneLoaderTests : ContentFixture
     public void A_scene_that_can_not_be_built_leaves_the_old_one_as_it_was(string address)
     {
         _loader.Load("Assets/Test/Town");
-        var (town, services) = (LoadedScenes.Current.Active, _loader.Container);
+        var (town, services) = (LoadedScenes.Current.Active, LoadedScenes.Current.Container);
         Events.Clear();
 
         Assert.Equal(FlowStatus.Failed, _loader.Load(address).Status);
 
         Assert.Empty(Events);
         Assert.Same(town, LoadedScenes.Current.Active);
-        Assert.Same(services, _loader.Container);
+        Assert.Same(services, LoadedScenes.Current.Container);
     }
 
     public sealed class Watch(List<string> events) : IInitialize, IDisposable

@@ -54,9 +54,6 @@ internal partial class SensiblePlayer(HeadlessHost game)
 
     protected bool IsTravelling => !StartedGames.IsInPlace();
 
-    protected static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
-
     protected static T? Find<T>()
         where T : class => ContainerContext.Instance.Container?.Find<T>();
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Core.Common;
 using Core.Events;
 using Core.GameState;
 using Core.PlayerProfile;
@@ -57,9 +56,6 @@ public abstract class MapFixture : IDisposable
         Directory.Delete(_saved, recursive: true);
         GC.SuppressFinalize(this);
     }
-
-    protected static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
 
     /// <summary>
     /// Says what a letter means: the fields of an <see cref="EntityView"/>, and the components of its blueprint, as JSON.

@@ -1,4 +1,3 @@
-using Core.Common;
 using Core.Items;
 using Core.Localization;
 using Driver;
@@ -132,9 +131,6 @@ public sealed class GameWindowTests : IDisposable
     }
 
     private static ItemConfig Items => Get<ItemConfig>();
-
-    private static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
 
     private static int Need(int level) => Get<LevelBalanceConfig>().GetNextLevelExperience(level);
 

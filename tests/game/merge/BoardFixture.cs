@@ -73,9 +73,6 @@ public abstract class BoardFixture : IDisposable
         .Where(ground => ground is { State: MergeBoardCell.HIGHLIGHT, IsActiveAndEnabled: true })
         .Select(ground => ground.SceneObject.Name).Order();
 
-    protected static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
-
     /// <summary>Lays out a new board.</summary>
     protected void Board(params string[] rows)
     {

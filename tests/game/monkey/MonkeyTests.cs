@@ -91,8 +91,4 @@ public sealed class MonkeyTests : IDisposable
             player.Act();
         }
     }
-
-    // A method of its own: a debug build keeps all that a running method has touched, and a place that is left must go.
-    private static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
 }

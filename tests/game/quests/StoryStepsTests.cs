@@ -61,9 +61,6 @@ public sealed class StoryStepsTests : IDisposable
 
     private static string? State => Application.Current.Tags.GetValueOrDefault("MState");
 
-    private static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
-
     private void PlayUntil(Func<bool> condition)
     {
         for (var second = 0; !condition(); second++)

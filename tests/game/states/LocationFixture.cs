@@ -1,4 +1,3 @@
-using Core.Common;
 using Driver;
 using Engine.Platform;
 
@@ -15,9 +14,6 @@ public abstract class LocationFixture : IDisposable
         Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);
     }
-
-    protected static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
 
     /// <summary>Starts the game and waits for the island. A new player accepts the terms.</summary>
     protected HeadlessHost Play(string state = "CoreState")

@@ -31,9 +31,6 @@ public abstract class DeveloperFixture : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
-
     protected static int Amount(string item) =>
         Get<ItemManager>().Get<ConsumablePack>(ConsumablePack.Parse($"0 {item}").Reference).Amount;
 

@@ -7,9 +7,6 @@ namespace Engine.Assets;
 /// <summary>Puts one scene in the place of another. Its services live below those of the application.</summary>
 public sealed class SceneLoader(Container application)
 {
-    /// <summary>The services of the loaded scene.</summary>
-    public Container? Container { get; private set; }
-
     /// <summary>
     /// Builds a scene and puts it in the place of the loaded one, whose objects and services end before those of the
     /// new one begin. When it can't be built, the flow fails and the old scene stays.
@@ -45,9 +42,8 @@ public sealed class SceneLoader(Container application)
             throw;
         }
 
-        var old = Container;
-        Container = container;
-        LoadedScenes.Current.Replace(scene);
+        var old = LoadedScenes.Current.Container;
+        LoadedScenes.Current.Replace(scene, container);
         old?.Dispose();
 
         template.Enter(container);

@@ -1,4 +1,3 @@
-using Core.Common;
 using Core.GameState;
 using Core.Items;
 using Core.PlayerProfile;
@@ -61,9 +60,6 @@ public abstract class HomeFixture : IDisposable
         Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);
     }
-
-    protected static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
 
     /// <param name="lesson">Its name in the home's Lessons.json.</param>
     protected static bool IsPassed(string lesson) => Get<IProfileManager>().Get<TutorialProfile>()
