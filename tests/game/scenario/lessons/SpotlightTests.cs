@@ -1,4 +1,5 @@
 using Core.Localization;
+using Core.UI.Components;
 using Game.Tutorial.Utils;
 
 public sealed class SpotlightTests : HomeFixture
@@ -14,6 +15,21 @@ public sealed class SpotlightTests : HomeFixture
         Host.Until(() => light.IsCompleted, seconds: 15);
         Host.Seconds(1);
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Hiding_a_hand_that_never_came_takes_nothing_else_away()
+    {
+        HearPeopleOut();
+        Host.Seconds(1);
+        var light = Get<Spotlight>().Show(this, "HUD MergeButton", "MergeButtonCenter", rotation: 0, CancellationToken.None, delay: 1);
+        Host.Until(() => Host.CanTap("Merge board") && !Host.CanTap("Settings"));
+        AnchorManager.Unregister(AnchorManager.GetAnchor("HUD MergeButton"));
+        Host.Until(() => light.IsCompleted);
+        light.Result.HideHand();
+        Assert.True(Host.CanTap("Merge board"));
+        light.Result.Dispose();
+        Assert.True(Host.CanTap("Settings"));
     }
 
     [Fact]

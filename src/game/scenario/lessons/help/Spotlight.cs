@@ -106,7 +106,7 @@ public sealed class Spotlight
             // Who may go back could have done so meanwhile.
             if (AnchorManager.HasAnchor(lifted))
             {
-                light.Hold(point());
+                light.Point(point());
             }
 
             return light;
@@ -122,19 +122,18 @@ public sealed class Spotlight
     public sealed class Light(UITutorialLocker locker) : IDisposable
     {
         private readonly Stack<IDisposable> _holds = [];
+        private IDisposable? _hand;
 
         /// <summary>The player has done it, but must not do anything else yet.</summary>
         public void HideHand()
         {
-            if (_holds.TryPop(out var hand))
-            {
-                hand.Dispose();
-                Hold(locker.KeepQuiet());
-            }
+            _hand?.Dispose();
+            Hold(locker.KeepQuiet());
         }
 
         public void Dispose()
         {
+            _hand?.Dispose();
             while (_holds.TryPop(out var hold))
             {
                 hold.Dispose();
@@ -142,5 +141,8 @@ public sealed class Spotlight
         }
 
         internal void Hold(IDisposable hold) => _holds.Push(hold);
+
+        /// <summary>The hand, or whoever speaks in its place.</summary>
+        internal void Point(IDisposable hand) => _hand = hand;
     }
 }
