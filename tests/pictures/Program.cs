@@ -1,5 +1,7 @@
 using Core.Localization;
 using Driver;
+using Game;
+using Game.Demo;
 
 // Plays the game without a window and saves a picture of each screen, in the sizes and languages that differ most, and
 // a strip of pictures of each motion. Arguments: the folder, a part of the name, one size and language as 2560x1080_EN.
@@ -26,6 +28,16 @@ if (IsWanted("cover"))
 if (IsWanted("island"))
 {
     Islands.Save(folder);
+}
+
+if (IsWanted("demo"))
+{
+    foreach (var (width, height) in editions.Select(edition => (edition.Width, edition.Height)).Distinct())
+    {
+        using var game = new HeadlessHost(() => GameProgram.Start(DemoScene.Address), width: width, height: height);
+        game.Seconds(1);
+        game.SavePicture(Path.Combine(folder, $"demo_{width}x{height}.png"));
+    }
 }
 
 if (IsWanted("moment"))
@@ -105,7 +117,7 @@ if (IsWanted("daily"))
     }
 }
 
-if (wanted is "cover" or "daily" or "bank" or "moment" or "developer" or "orders" or "cards" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
+if (wanted is "cover" or "demo" or "daily" or "bank" or "moment" or "developer" or "orders" or "cards" or "island" or "givers" or "quest" or "workshop" or "lessons" || wanted.StartsWith("people", StringComparison.Ordinal))
 {
     return;
 }

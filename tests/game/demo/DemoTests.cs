@@ -4,7 +4,7 @@ using Engine.Drawing;
 using Game;
 using Game.Demo;
 
-/// <summary>The demonstration scene in the hands of a player. Its pictures lie beside the tests.</summary>
+/// <summary>The demonstration scene in the hands of a player.</summary>
 public sealed class DemoTests
 {
     private static readonly Vector2 s_path = new(2.6f, 12.8f);
@@ -18,7 +18,6 @@ public sealed class DemoTests
     public void Things_can_be_dragged_onto_land_and_fly_home_from_the_sea(int width, int height)
     {
         using var game = Start(width, height);
-        game.SavePicture(Path.Combine(AppContext.BaseDirectory, $"demo_{width}x{height}.png"));
 
         Drag(game, "Orange tree/Ware", s_path);
         Assert.Equal("1", Count(game));

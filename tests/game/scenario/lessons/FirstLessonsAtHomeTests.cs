@@ -180,7 +180,6 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
             Host.Seconds(1);
             Assert.Equal(given, Get<IExpeditionContext>().Model!.Record.GetCollectedItems(kitchen.InstanceId).Count());
             Assert.True(IsSeen("TutorialHandEntity (1)"));
-            Host.SavePicture($"/tmp/f3/kitchen{given}.png");
             Host.Tap(Host.PointOf(Host.Find("TutorialHandEntity (1)")));
         }
     }
@@ -200,22 +199,15 @@ public sealed class FirstLessonsAtHomeTests : HomeFixture
     public void Who_opens_the_board_right_after_the_welcome_is_shown_the_clay_when_they_come_back()
     {
         SkipWelcome();
-        Host.Until(() => Host.CanTap("Merge board"));
-
-        // It is still sliding in.
-        Host.Seconds(0.2);
         LookAtBoardBefore(ClayPit);
     }
 
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Who_opens_a_quest_right_after_the_welcome_cannot_look_away_from_the_clay(double pause)
+    public void Who_follows_a_quest_right_after_the_welcome_cannot_look_away_from_the_clay(double pause)
     {
         SkipWelcome();
-        Host.Until(() => Host.CanTap("Quests/Content/Quest/Button"));
-        Host.Seconds(0.3);
-        Host.Tap("Quests/Content/Quest/Button");
         Host.Until(() => Get<TutorialLockManager>().IsLocked(TutorialLockFlags.Camera));
         var search = Host.PointOf(Host.Find("Tooltip (1)/Target (1)"));
         Host.Seconds(pause);
