@@ -173,7 +173,7 @@ public sealed partial class AssetStore
 
     private void AddFiles(string folder, string ending, Action<string, string> add)
     {
-        foreach (var path in ContentFolder.Enumerate(folder, ending).Order(StringComparer.Ordinal))
+        foreach (var path in ContentFolder.Enumerate(folder, ending))
         {
             var key = ContentFolder.KeyOf(path, folder);
             Catalogue.Remove(AssetCatalogue.Root + key);

@@ -34,10 +34,10 @@ public static class ContentFolder
     }
 
     /// <summary>
-    /// The files with this ending, but for those in folders that may not be read; none when there is no such folder. What begins with
-    /// a point was written by some system for itself.
+    /// The files with this ending, in the same order on every disk, but for those in folders that may not be read; none when there is
+    /// no such folder. What begins with a point was written by some system for itself.
     /// </summary>
     internal static IEnumerable<string> Enumerate(string folder, string ending) => Directory.Exists(folder)
-        ? Directory.EnumerateFiles(folder, "*" + ending, s_everywhere).Where(path => System.IO.Path.GetFileName(path)[0] != '.')
+        ? Directory.EnumerateFiles(folder, "*" + ending, s_everywhere).Where(path => System.IO.Path.GetFileName(path)[0] != '.').Order(StringComparer.Ordinal)
         : [];
 }

@@ -66,6 +66,15 @@ public sealed class ContentCheckTests : ContentFixture
         Assert.Equal(["items/coin.png is left out, since coin.svg has the same name."], Errors);
     }
 
+    [Fact]
+    public void Files_are_listed_in_the_same_order_on_every_disk()
+    {
+        var names = Enumerable.Range(10, 20).Select(number => $"{number}").ToList();
+        names.ForEach(name => Write(name + ".svg", ""));
+
+        Assert.Equal(names, ContentFolder.FindFiles(Folder, ".svg").Keys);
+    }
+
     public sealed class NothingIsBurnt : IContentRule
     {
         public void Check(ContentCheck content)

@@ -45,6 +45,16 @@ public sealed class PictureStoreTests
         Assert.Equal(1, drawn);
     }
 
+    [Fact]
+    public void A_broken_picture_hides_no_other_mistake_of_the_table()
+    {
+        var table = new PictureTable([.. new[] { "broken", "broken#part", "coni" }
+            .Select(name => new PictureTable.Line([name], Pivot: null, Border: null, OnlyWidth: false, Scale: null, Soft: false))]);
+        Assert.Equal(
+            ["there is no picture 'coni'"],
+            table.FindFaults(["broken", "coin"], name => throw new FormatException($"{name} breaks off")));
+    }
+
     [Theory]
     [InlineData("items/no_such_thing")]
     [InlineData("map/characters/keeper_down#wings")]

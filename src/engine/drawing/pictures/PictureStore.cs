@@ -15,7 +15,7 @@ public static class PictureStore
     private static readonly Lazy<Dictionary<string, string>> s_files = new(() => ContentFolder.FindFiles(s_folder, ".svg", ".png"));
     private static readonly Lazy<PictureTable> s_table = new(() => PictureTable.Load(Path.Combine(s_folder, "pictures.json")));
     private static readonly ConcurrentDictionary<string, Picture?> s_pictures = [];
-    private static ImmutableHashSet<string> s_damaged = [];
+    private static ImmutableSortedSet<string> s_damaged = [];
 
     /// <summary>The names of all pictures, without their parts.</summary>
     public static IReadOnlyCollection<string> Names => s_files.Value.Keys;

@@ -77,7 +77,20 @@ internal sealed class PictureTable(IReadOnlyList<PictureTable.Line> lines)
         bool IsThere(string pattern)
         {
             var part = pattern.IndexOf('#') is >= 0 and var hash ? pattern[hash..] : "";
-            return pictures.Select(name => name + part).Any(name => Matches(pattern, name) && find(name) is not null);
+            return pictures.Select(name => name + part).Any(name => Matches(pattern, name) && CanBeMeant(name));
+        }
+
+        bool CanBeMeant(string name)
+        {
+            try
+            {
+                return find(name) is not null;
+            }
+            catch
+            {
+                // Nobody can tell what a broken picture would have shown. That it is broken is said of itself.
+                return true;
+            }
         }
     }
 

@@ -117,7 +117,7 @@ public static class Persistence
 
         var failures = new List<Exception>();
         string[] folders = Directory.GetDirectories(Full(path));
-        foreach (var entry in folders.Concat(Directory.GetFiles(Full(path))))
+        foreach (var entry in folders.Order().Concat(Directory.GetFiles(Full(path)).Order()))
         {
             try
             {
