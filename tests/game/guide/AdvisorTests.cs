@@ -205,6 +205,34 @@ public sealed class AdvisorTests : MapFixture
     }
 
     [Fact]
+    public void A_hand_that_shows_a_way_rests_below_a_window_and_comes_back()
+    {
+        Get<EventDispatcher>().Dispatch(new GameTutorialEvent(GameTutorialEvent.HARD_ACTIVATE_BUTTON, MergeButton.ANCHOR));
+        Host.Frames(2);
+        Advisor.ShowMarker(new TutorialUIMoveHandModel(_key, hard: true, rotation: 0, new PlacesOf([Host.Find("Merge board/Button").Transform])));
+        Assert.True(IsSeen());
+        using (Get<WindowManager>().ShowVeil())
+        {
+            Host.Frames(2);
+            Assert.False(IsSeen());
+        }
+
+        Assert.True(IsSeen());
+
+        // Between two rounds it rests anyway.
+        bool IsSeen()
+        {
+            var hand = Host.Find("TutorialUIMoveHand (1)/Hand").Get<Engine.Ui.CanvasGroup>()!;
+            for (var tenth = 0; tenth < 40 && hand.Alpha == 0; tenth++)
+            {
+                Host.Seconds(0.1);
+            }
+
+            return hand.Alpha > 0;
+        }
+    }
+
+    [Fact]
     public void An_arrow_stands_on_the_bubble_of_its_thing()
     {
         var (thing, top) = (Map.GetEntity(1)!, Map.GetEntity(1)!.GetPivot(PivotType.Top));

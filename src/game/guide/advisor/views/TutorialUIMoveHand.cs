@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core.UI.Components.Window;
 using Engine.Assets;
 using Engine.Input;
 using Engine.Motion;
@@ -7,7 +8,7 @@ using Game.UI;
 
 namespace Game.Expedition.Advisor;
 
-/// <summary>Shows a gesture again and again, and rests while the player's own hand is there.</summary>
+/// <summary>Shows a gesture again and again, and rests while the player's own hand is there, or a window covers the place.</summary>
 [Template(TutorialUIMoveHandModel.PATH)]
 public sealed class TutorialUIMoveHand : Advisor<TutorialUIMoveHandModel>, IUpdate
 {
@@ -29,7 +30,12 @@ public sealed class TutorialUIMoveHand : Advisor<TutorialUIMoveHandModel>, IUpda
 
     public required CanvasGroup HandCanvasGroup { get; init; }
 
+    [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
     private Vector3 Start => Model.Points[0];
+
+    private bool IsCovered => Model.Points is PlacesOf { Elements: [var first, ..] } && WindowManager.IsCovering(first);
 
     public void Update()
     {
@@ -38,7 +44,7 @@ public sealed class TutorialUIMoveHand : Advisor<TutorialUIMoveHandModel>, IUpda
             return;
         }
 
-        if (InputState.Current.Touches.Count > 0)
+        if (InputState.Current.Touches.Count > 0 || IsCovered)
         {
             StopMoving();
         }
