@@ -1,7 +1,10 @@
 using System.Numerics;
 using Core.Common;
 using Core.Common.Components;
+using Core.UI.Utils;
+using Game.HardHints;
 using Game.Merge.UI;
+using Game.UI.Notifications;
 
 namespace Game.Common;
 
@@ -12,6 +15,9 @@ public sealed class FloatHintsManager : Component
 
     // What is being shown at which place.
     private readonly HashSet<(Transform Target, string Message)> _targets = [];
+
+    [Inject]
+    private IHardHintsManager HardHintsManager { get; set; } = null!;
 
     /// <summary>Shows the text in the middle. Ends when it is gone.</summary>
     public Flow Show(string message, CancellationToken token = default) => ShowAt(message, Transform.Position, token);
@@ -29,6 +35,11 @@ public sealed class FloatHintsManager : Component
         {
             ContainerContext.Instance.InjectSceneObject(hint);
             hint.Transform.Position = position;
+
+            // A lesson's bubble may lie just where the player is told why something can't be done.
+            using var lifted = HardHintsManager.IsShowing
+                ? CanvasHighlightUtil.CreateHighlight(hint, order: Notification.Order, isTouchable: false)
+                : null;
             var text = hint.Get<FloatHintText>()!;
             text.StaysInside = true;
             await text.Show(message).AttachToken(token);
