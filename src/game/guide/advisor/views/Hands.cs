@@ -39,7 +39,9 @@ internal static class Hands
     {
         var (body, alpha) = AddBody(place);
         var animator = place.Add<Animator>();
-        animator.State("Tapping", 1, s => Tap(s.Fade(alpha, 0, 1, duration: 0.15f), body, 0.2f), loop: true);
+        var away = new Vector2(0, -Distance);
+        animator.State("Coming", 0.2f, s => s.Fade(alpha, 0, 1).Move(body, away, away)).Then("Tapping");
+        animator.State("Tapping", 1, s => Tap(s, body, 0), loop: true);
         for (var clicks = 1; clicks <= MostClicks; clicks++)
         {
             AddClicks(animator, body, alpha, clicks);
