@@ -1,7 +1,11 @@
 using System.Numerics;
+using Engine.Drawing;
+using Engine.Ui;
 using Game.HardHints;
 using Game.Merge.Tutorial;
 using Game.UI;
+using Game.UI.Notifications;
+using Shared.TaskUtils;
 
 /// <summary>Where bubbles stand that explain something.</summary>
 public sealed class HintBubbleTests : BoardFixture
@@ -39,6 +43,41 @@ public sealed class HintBubbleTests : BoardFixture
         Hints.ShowHint(new MergeBoardDragItemHint(Screen.Grid.GetCell(x, 0)!, Screen.Grid.GetCell(x + 1, 0)!, "ui.ok"));
         Host.Seconds(0.5);
         Assert.NotNull(Host.TryFind($"CharacterBubble/{slot}/Bubble"));
+    }
+
+    [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(1024, 768)]
+    public void The_finger_never_leaves_the_piece_that_is_to_be_tapped(int width, int height)
+    {
+        Engine.Drawing.Screen.Resize(width, height);
+        Board("a1");
+        var cell = Screen.Grid.GetCell(0, 0)!;
+        Hints.ShowHint(new MergeBoardItemHint(cell, "ui.ok", HintArrowLook.FingerTap));
+        Host.Seconds(0.3);
+        for (var tenth = 0; tenth < 20; tenth++)
+        {
+            var finger = Host.Find("CharacterBubble/Arrow/Tapping finger/Body");
+            var tip = cell.SceneObject.Rect.ToLocal(finger.Transform.Position);
+            Assert.True(cell.SceneObject.Rect.Rect.Contains(new Vector2(tip.X, tip.Y)));
+            Assert.Equal(1, finger.Get<CanvasGroup>()!.Alpha);
+            Host.Seconds(0.1);
+        }
+    }
+
+    [Theory]
+    [InlineData("Float hint")]
+    [InlineData("Notification")]
+    public void What_the_player_is_told_meanwhile_can_be_read(string said)
+    {
+        Hints.ShowHint(new CharacterBubbleHardHintModel("ui.ok", "LeftTopCorner"));
+        Host.Seconds(0.5);
+        Screen.ShowWrongItem();
+        Get<NotificationController>().Show("ui.ok").SafeForget();
+        Host.Seconds(0.5);
+        Assert.True(SortingOf(said).CompareTo(SortingOf("CharacterBubble")) > 0);
+
+        SortingKey SortingOf(string name) => Host.Find(name).Get<Canvas>()!.SortingKey;
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
     private const float Pointer = 92 * Sizes.Unit;
 
     // From where a pointer stands to its tip, so that it touches a cell of the board, and a button, too.
-    private const float Reach = 60;
+    private const float Reach = 66;
     private const float Cell = 90 * Sizes.Unit;
     private const float Speaker = 165 * Sizes.Unit;
 
@@ -96,7 +96,9 @@ public sealed class CharacterBubbleHardHintView : HardHintView<CharacterBubbleHa
         var tip = look.Child("Tip").At(0, -Reach).Size(1, 1);
         tip.Child("Arrow").Pivot(0.5f, 0.05f).At(0, 0).Size(Pointer, Pointer).Icon("ui/pointer_arrow").ShownIn("Arrow");
         Hands.AddBody(tip.Child("Finger").Size(1, 1).Turn(180).ShownIn("Finger"));
-        Hands.AddTapping(tip.Child("Tapping finger").Size(1, 1).Turn(180).ShownIn("FingerTap"));
+
+        // Between two taps it rests where the others do, so that it never leaves what is to be tapped.
+        Hands.AddTapping(tip.Child("Tapping finger").At(0, -Hands.Distance).Size(1, 1).Turn(180).ShownIn("FingerTap"));
         view._arrow = arrow.Element.Add(new HintArrow { ArrowTransform = look, StateViewContainer = states });
 
         var bubble = new Ui(view._leftSlot.SceneObject).Child("Bubble").Size(Width, Height).Image("ui/bubble").Alpha(1);

@@ -19,8 +19,6 @@ public abstract class AnchorHint : CharacterBubbleHardHintModelBase
         CanvasHighlightUtil.Highlight(_lifted);
     }
 
-    public override float AnchorOffset => 20;
-
     public override Vector3 AnchorPosition => _pointed.GetCenter();
 
     public override void Dispose()

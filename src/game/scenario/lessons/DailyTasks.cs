@@ -149,8 +149,8 @@ public sealed class DailyTasksTutorialScript : Lesson<DailyTasksTutorialConfig>
         {
             BubbleSlot = Corner,
 
-            // On the button: right above it lies the gift of the seventh day.
-            AnchorOffset = 84,
+            // On the button, which is lower than a cell: right above it lies the gift of the seventh day.
+            AnchorOffset = 102,
         };
     }
 

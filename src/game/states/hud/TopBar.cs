@@ -52,6 +52,6 @@ internal static class TopBar
         }
 
         place.Button(showMetaEnergy).Clicks().Add<Anchor>().SetId("hud_meta_energy");
-        counter.Child("Point").Anchor(0.5f, 0.2f).Size(1, 1).Add<Anchor>().SetId("hud_meta_energy_point");
+        counter.Child("Point").Anchor(0.8f, 0.7f).Size(1, 1).Add<Anchor>().SetId("hud_meta_energy_point");
     }
 }

@@ -20,10 +20,12 @@ internal static class Hands
     /// <summary>How far a hand lies from what it taps, at most.</summary>
     public const float Reach = Size + Distance;
 
+    /// <summary>How far it draws back between two taps.</summary>
+    public const float Distance = 26 * Sizes.Unit;
+
     private const int MostClicks = 3;
     private const float SecondsOfClick = 0.75f;
     private const float Size = 104 * Sizes.Unit;
-    private const float Distance = 26 * Sizes.Unit;
 
     // The finger's tip in the picture, from its lower left corner.
     private static readonly Vector2 s_tip = new(0.31f, 0.88f);
