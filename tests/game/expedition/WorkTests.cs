@@ -9,7 +9,7 @@ using Game.TamselECS;
 using Game.UI;
 
 /// <summary>What the player sees of work that they have ordered, and of those who do it.</summary>
-public sealed class WorkTests : GiverFixture
+public sealed class WorkTests : WorkFixture
 {
     private const string ByKeeper = """{ "$type": "CharacterRequirement", "characters": ["Test/Blueprints/K"] }""";
     private const string Stays = """{ "$type": "MultipleEntity" }""";
@@ -113,7 +113,7 @@ public sealed class WorkTests : GiverFixture
     {
         Obstacle('D', ByKeeper, Takes(60), Gives("1 Coin"));
         Obstacle('E', Gives("1 Coin"), Rests);
-        Obstacle('F', """{ "$type": "InteractionCost", "packs": ["5 Energy", "1 MetaEnergy"] }""");
+        Obstacle('F', Costs("5 Energy", "1 MetaEnergy"));
         Enter("wwwwwwwwwwwww", "wKZssDsEsFssw", "wssssssssssww", "wwwwwwwwwwwww");
         Use(5, 2);
         Host.Seconds(4);
@@ -180,22 +180,10 @@ public sealed class WorkTests : GiverFixture
 
     private static string Gives(string pack) => $$"""{ "$type": "InteractionReward", "loot": ["{{pack}}"] }""";
 
-    private void Obstacle(char letter, params string[] components) => Thing(
-        letter,
-        """ "behaviour": { "$type": "Obstacle" }, "components": [{ "$type": "NavigationRequirement" }], "picture": "map/objects/driftwood" """,
-        string.Join(',', components));
+    private void Obstacle(char letter, params string[] components) => Work(letter, string.Join(',', components));
 
     private void Leaving(char letter, string farewell, params string[] components) => Thing(
         letter,
         $$""" "behaviour": { "$type": "Obstacle" }, "components": [{{farewell}}], "picture": "map/objects/driftwood" """,
         string.Join(',', components));
-
-    private void Use(int x, int y)
-    {
-        for (var i = 0; i < 2; i++)
-        {
-            Tap(x, y);
-            Host.Seconds(0.4);
-        }
-    }
 }
