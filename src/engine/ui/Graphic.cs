@@ -12,8 +12,8 @@ public abstract class Graphic : Component, ILayoutElement, IHasColor
     /// <summary>Whether the pointer finds this graphic, or passes through it.</summary>
     public bool CatchesPointer { get; set; } = true;
 
-    /// <summary>When it was last switched on; see <see cref="Clock.RealTime"/>.</summary>
-    internal double ShownSince { get; private set; }
+    /// <summary>When it was last switched on; see <see cref="Clock.RealTime"/>. What the player has expected has no such time.</summary>
+    internal double ShownSince { get; set; }
 
     /// <inheritdoc/>
     public virtual int LayoutPriority => 0;

@@ -75,6 +75,17 @@ public sealed class PointerEvents
     /// </summary>
     public void Renew(Transform element) => _surprise.Renew(element);
 
+    /// <summary>
+    /// To be told when the hand itself has called for what has just come: that is no surprise, and may be pressed as if it had
+    /// been there all along.
+    /// </summary>
+    public static void Expect(SceneObject element)
+    {
+        var parts = new List<Graphic>();
+        element.GetAllInChildren(parts);
+        parts.ForEach(static part => part.ShownSince = double.NegativeInfinity);
+    }
+
     /// <summary>Ends all presses and drags without clicks.</summary>
     public void CancelAll()
     {

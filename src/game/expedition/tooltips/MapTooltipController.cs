@@ -203,6 +203,7 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
 
     private async Flow OpenActiveTooltip(MapTooltipModel model, IPivot pivot, IMapTooltipTarget target, bool ignoreOther)
     {
+        model.IsUnasked = ignoreOther;
         if (_creatingTooltip || HasPermanentTooltip(target) || IsShownAlready(model, target) || (ignoreOther && IsWaitingForPlayer))
         {
             model.Destroy();
@@ -211,7 +212,6 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
 
         CloseActiveTooltip().SafeForget();
         AudioManager?.PlaySound(SoundConfig.MergeItemClick);
-        model.IsUnasked = ignoreOther;
         var entry = _activeTooltip = new TooltipEntry(model, target);
         try
         {
@@ -243,7 +243,8 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
             return false;
         }
 
-        if (_activeTooltip!.MapTooltip is not { } tooltip)
+        _activeTooltip!.Model.IsUnasked &= model.IsUnasked;
+        if (_activeTooltip.MapTooltip is not { } tooltip)
         {
             return true;
         }

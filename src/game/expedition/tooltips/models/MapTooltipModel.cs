@@ -37,6 +37,9 @@ public abstract class MapTooltipModel(string templateKey, Func<Flow>? tapCallbac
     /// </summary>
     public bool IsUnasked { get; set; }
 
+    /// <summary>Whether the hand itself has called for it. Then it may be pressed also where it comes right under that hand.</summary>
+    public bool IsCalledFor { get; set; }
+
     public IPivot? Pivot { get; set; }
 
     public Func<Flow>? TapCallback { get; } = tapCallback;

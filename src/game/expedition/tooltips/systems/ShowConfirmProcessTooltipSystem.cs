@@ -9,7 +9,8 @@ using Game.TamselECS;
 namespace Game.Expedition.Features.Tooltips.Systems;
 
 /// <summary>Finished work waits under a tooltip until the player wants to see it.</summary>
-public sealed class ShowConfirmProcessTooltipSystem(MapTooltipController mapTooltipController) : MapEntitySystem
+public sealed class ShowConfirmProcessTooltipSystem(MapTooltipController mapTooltipController, EntityProcessManager entityProcessManager)
+    : MapEntitySystem
 {
     protected override Filter GetFilter(World world) =>
         world.CreateFilter<ShowTooltip>().Include<ProcessFinishConfirmation>().Include<InProcess>();
@@ -34,6 +35,10 @@ public sealed class ShowConfirmProcessTooltipSystem(MapTooltipController mapTool
         {
             entity.Add<ProcessFinishConfirmed>();
             mapTooltipController.RemovePermanentTooltip(mapEntity).SafeForget();
+
+            // Asking for work that may end ends it. Later would be too late after a tap on the object: that comes during the
+            // systems' turn, and is forgotten with it.
+            entityProcessManager.HasProcess(entity.Id);
         }
 
         return Flow.Completed;

@@ -6,7 +6,7 @@ using Game.TamselECS;
 
 namespace Game.Expedition.Features.Tooltips.Systems;
 
-/// <summary>A second tap on an object is a tap on its open tooltip.</summary>
+/// <summary>A tap on an object is a tap on its tooltip, if that has a price which the player has seen, or says that work is done.</summary>
 public sealed class DoubleTapEntitySystem(EntityProcessManager entityProcessManager, MapTooltipController mapTooltipController)
     : MapEntitySystem
 {
@@ -14,8 +14,8 @@ public sealed class DoubleTapEntitySystem(EntityProcessManager entityProcessMana
 
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
-        if (!entityProcessManager.HasProcess(entity.Id)
-            && mapTooltipController.GetActiveTooltip(mapEntity) is { HandleDoubleTap: true, IsUnasked: false } tooltip)
+        if (mapTooltipController.GetActiveTooltip(mapEntity) is { HandleDoubleTap: true, IsUnasked: false } tooltip
+            && (tooltip is ProcessFinishedTooltipModel || !entityProcessManager.HasProcess(entity.Id)))
         {
             tooltip.Tapped = true;
             entity.Remove<TapTarget>();

@@ -46,10 +46,21 @@ internal sealed class BubblePlace : Component
     public static void KeepBelowCounters(Transform sign, float height)
     {
         var place = sign.LocalPosition;
-        var drop = Math.Clamp(place.Y + height - ((CanvasSpace.Size.Y / 2) - Top), 0, height);
+        var drop = GetDrop(place.Y, height);
         if (drop > 0)
         {
             sign.LocalPosition = place with { Y = place.Y - drop };
         }
     }
+
+    /// <summary>What a bubble of this size would cover of the map over one of its points.</summary>
+    public static Bounds Foresee(Vector2 point, Vector2 size)
+    {
+        var canvas = CanvasSpace.Instance;
+        var place = (point - canvas.ToWorld.Translation) / canvas.Scale;
+        var corner = new Vector2(place.X - (size.X / 2), place.Y - GetDrop(place.Y, size.Y));
+        return Bounds.FromCorner(corner, size).Transform(canvas.ToWorld);
+    }
+
+    private static float GetDrop(float y, float height) => Math.Clamp(y + height - ((CanvasSpace.Size.Y / 2) - Top), 0, height);
 }

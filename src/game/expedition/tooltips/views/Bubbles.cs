@@ -1,6 +1,10 @@
+using System.Numerics;
 using Core.UI.StateView;
 using Engine.Ui;
+using Game.Expedition.Entities;
+using Game.Expedition.Features.Interaction;
 using Game.Expedition.WorldAttachSystem;
+using Game.Location;
 using Game.Look;
 
 namespace Game.Expedition.MapTooltips.UI;
@@ -10,6 +14,9 @@ internal static class Bubbles
 {
     /// <summary>A bubble's height without its tail.</summary>
     public const float Height = 84 * Sizes.Unit;
+
+    /// <summary>The width of a price that is one item with its amount.</summary>
+    public const float PriceWidth = Height * 1.5f;
 
     /// <summary>The height of those that stand over many things at once.</summary>
     public const float SmallHeight = 60 * Sizes.Unit;
@@ -24,6 +31,15 @@ internal static class Bubbles
 
     // Of the tail, what covers the paper's rim.
     private const float TailOverlap = 11 * Sizes.Unit;
+
+    /// <summary>What the price of an object will cover of the map.</summary>
+    public static Bounds ForeseePrice(IEntity entity)
+    {
+        var items = entity.EntityConfig.TryGetComponent<InteractionCost>(out var cost) ? cost.Packs.Count : 0;
+        var size = new Vector2(Math.Max(PriceWidth, items * Height), Height + TailHeight - TailOverlap);
+        var top = entity.GetPivot(PivotType.Top).WorldPosition;
+        return BubblePlace.Foresee(new Vector2(top.X, top.Y), size);
+    }
 
     /// <summary>
     /// A bubble whose tail points at the object. It is white, green where the player can pay, grey where they can't.

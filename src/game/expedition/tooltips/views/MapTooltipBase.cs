@@ -2,6 +2,7 @@ using System.Numerics;
 using Core.UI;
 using Engine.Drawing;
 using Engine.Motion;
+using Engine.Ui;
 using Game.Expedition.UI;
 using Game.Location;
 using Game.UI;
@@ -91,6 +92,11 @@ public abstract class MapTooltipBase<TModel> : UIComponent<TModel>, IMapTooltip
 
     protected override async Flow ShowCompletion()
     {
+        if (Model.IsCalledFor)
+        {
+            PointerEvents.Expect(SceneObject);
+        }
+
         await base.ShowCompletion();
         Canvas.OverridesSorting = true;
         Canvas.SortingKey = new SortingKey(SortingLayer.HUDUnderground, Order);

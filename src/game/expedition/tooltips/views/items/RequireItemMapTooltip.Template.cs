@@ -11,7 +11,7 @@ public sealed partial class RequireItemMapTooltip
     internal static SceneObject Build(string name, bool hasReward)
     {
         const float Size = Bubbles.Height;
-        var paper = Bubbles.Create<RequireItemMapTooltip>(name, Size * 1.5f, Size, static view => view.OnTooltipTap(), out var view);
+        var paper = Bubbles.Create<RequireItemMapTooltip>(name, Bubbles.PriceWidth, Size, static view => view.OnTooltipTap(), out var view);
         view.Icon = paper.Child("Icon").Anchor(0.34f, 0.53f).Size(Size * 0.64f, Size * 0.64f).Untouchable().Item().Get<ItemView>();
         var count = paper.Child("Count").Anchor(0.72f, 0.53f).Size(Size * 0.56f, Size * 0.6f).Heading().Untouchable();
         view.Count = count.When(Bubbles.Off, look => look.Tint(Inks.Lacking)).Otherwise(look => look.Tint(Inks.Ink)).Get<Label>();
