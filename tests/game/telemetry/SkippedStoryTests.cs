@@ -17,7 +17,7 @@ public sealed class SkippedStoryTests : DeveloperFixture
     private const string LastQuest = "M_001ML_Quest14";
     private const int Patience = 100;
 
-    // Deeds between two lessons after which a quest is skipped without one.
+    // Deeds after which a quest is skipped that has brought no lesson. One that has just begun may still bring it.
     private const int Quiet = 15;
 
     private static bool IsTaught => Find<TutorialManager>() is { HasActiveTutorials: true };
@@ -40,11 +40,17 @@ public sealed class SkippedStoryTests : DeveloperFixture
     {
         Begin(hasStory: true);
         var player = new SensiblePlayer(Game);
-        var (lessons, skipped) = (0, 0);
+        var (lessons, begun, current) = (0, 0, (string?)null);
         for (var deeds = 1; !IsOver(LastQuest); deeds++)
         {
             Assert.True(deeds < Patience * Quiet, $"stuck: {player.Thoughts}");
-            if (Find<QuestManager>()?.Quests.FirstOrDefault() is not { } quest || !(IsTaught || deeds - skipped >= Quiet))
+            var quest = Find<QuestManager>()?.Quests.FirstOrDefault()?.Reference.AssetName;
+            if (quest != current)
+            {
+                (begun, current) = (deeds, quest);
+            }
+
+            if (quest is null || !(IsTaught || deeds - begun >= Quiet))
             {
                 player.Act();
                 continue;
@@ -55,8 +61,7 @@ public sealed class SkippedStoryTests : DeveloperFixture
                 Get<ScenarioManager>().Terminate();
             }
 
-            SkipUntilOver(quest.Reference.AssetName);
-            skipped = deeds;
+            SkipUntilOver(quest);
         }
 
         Assert.True(lessons > 10);
