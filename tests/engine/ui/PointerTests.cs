@@ -177,6 +177,35 @@ public class PointerTests : CanvasFixture
         Assert.Contains("click", Heard);
     }
 
+    [Theory]
+    [InlineData(true, 0.4, false)]
+    [InlineData(true, 0.7, true)]
+    [InlineData(false, 0.4, true)]
+    public void What_costs_something_comes_unheard_of_to_who_taps_on_and_on(bool isCostly, double pause, bool isHeard)
+    {
+        var (count, first) = (0, Listener("first"));
+        first.Element.Add<Button>().Clicked = () => first.Element.SetActive(++count < 2);
+        var second = Listener("second");
+        second.Element.Transform.SetFirst();
+        second.Button().Get<Button>().IsCostly = isCostly;
+        Listener("on it", second, presses: false);
+        Listener("beside").At(300, 0).Button().Get<Button>().IsCostly = true;
+
+        for (var i = 0; i < 6; i++)
+        {
+            Tap(i, 0);
+            Frames((int)(pause * 60));
+        }
+
+        Assert.Equal(isHeard, Heard.Contains("second click"));
+
+        // Elsewhere, and on what has been there before, no tap is too fast.
+        _heard.Clear();
+        Tap(300, 0);
+        Tap(300, 0);
+        Assert.Equal(2, _heard.Count(what => what == "beside click"));
+    }
+
     [Fact]
     public void What_glides_past_below_a_resting_hand_can_be_pressed_at_once()
     {

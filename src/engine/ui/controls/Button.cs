@@ -30,6 +30,12 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPoint
         }
     }
 
+    /// <summary>
+    /// Whether it costs something, itself or what lies on it. Then it doesn't hear a finger that has been tapping there since
+    /// before it came, until that has rested.
+    /// </summary>
+    public bool IsCostly { get; set; }
+
     /// <summary>True while a finger holds it down.</summary>
     public bool IsPressed => _isHeld && _isUnderFinger && _isInteractable;
 

@@ -159,7 +159,9 @@ public sealed class PointerEvents
         {
             var press = new Press(touch.Id, touch.Position);
             _presses.Add(press);
-            if (IsDeafTo(touch))
+            var isDeaf = IsDeafTo(touch);
+            _surprise.Note(touch);
+            if (isDeaf)
             {
                 press.Ignore();
                 return;

@@ -13,6 +13,9 @@ internal sealed class Surprise(Func<Vector2, Graphic?> findAt)
     // Nobody sees something new and decides to press it within this time.
     private const double Moment = 0.3;
 
+    // Whoever taps on and on takes in what has come only when they rest for so long.
+    private const double Rest = 0.6;
+
     // How far a hand trembles while it clicks twice, in units of the canvas.
     private const float Tremble = 17;
 
@@ -23,6 +26,9 @@ internal sealed class Surprise(Func<Vector2, Graphic?> findAt)
     private object? _pressed;
     private Vector2 _place;
     private double _time = double.NegativeInfinity;
+    private Vector2 _tapped;
+    private double _lastTap = double.NegativeInfinity;
+    private bool _hasComeBetweenTaps;
 
     /// <summary>
     /// Looks, once a frame, whether something came under the hand. What a hand moves to is no surprise, and neither is
@@ -33,7 +39,7 @@ internal sealed class Surprise(Func<Vector2, Graphic?> findAt)
         var under = findAt(_hand);
         if (FindPressed(under) != _pressed && (HasAppeared(under) || HasGone(_under)))
         {
-            (_place, _time) = (_hand, Clock.Current.RealTime);
+            Happen();
         }
 
         _under = hand == _hand ? under : findAt(hand);
@@ -48,14 +54,35 @@ internal sealed class Surprise(Func<Vector2, Graphic?> findAt)
         {
             if (place == element)
             {
-                (_place, _time) = (_hand, Clock.Current.RealTime);
+                Happen();
             }
         }
     }
 
-    /// <summary>Whether a finger came down on what had just appeared there.</summary>
+    /// <summary>
+    /// Whether a finger came down on what had just appeared there, or goes on tapping where something has come that costs
+    /// something.
+    /// </summary>
     public bool Meets(Touch touch) =>
-        touch.Seen < _time + Moment && Vector2.Distance(touch.Position, _place) < Tremble * CanvasSpace.PixelsPerUnit;
+        (touch.Seen < _time + Moment && IsNear(touch, _place))
+        || (_hasComeBetweenTaps && GoesOnTapping(touch) && IsCostly(findAt(touch.Position)));
+
+    /// <summary>Remembers each finger that has come down.</summary>
+    public void Note(Touch touch)
+    {
+        _hasComeBetweenTaps &= GoesOnTapping(touch);
+        (_tapped, _lastTap) = (touch.Position, touch.Seen);
+    }
+
+    private void Happen() => (_place, _time, _hasComeBetweenTaps) = (_hand, Clock.Current.RealTime, true);
+
+    private bool GoesOnTapping(Touch touch) => touch.Seen < _lastTap + Rest && IsNear(touch, _tapped);
+
+    private static bool IsNear(Touch touch, Vector2 place) =>
+        Vector2.Distance(touch.Position, place) < Tremble * CanvasSpace.PixelsPerUnit;
+
+    private static bool IsCostly(Graphic? under) =>
+        PointerDispatch.FindHandler(under?.SceneObject, static c => c is Button { IsCostly: true }) is not null;
 
     private static bool HasAppeared(Graphic? graphic) =>
         graphic is not null && Clock.Current.RealTime - graphic.ShownSince < Moment;

@@ -49,6 +49,7 @@ public static class Buttons
         this Ui ui, Action onClick, float width = Sizes.ButtonWidth, float height = Sizes.ButtonHeight, LocalizationText caption = default)
     {
         var button = ui.GoldButton(default, onClick, width, height);
+        button.Get<Button>().IsCostly = true;
         if (caption.Key is null)
         {
             return button.Child("Price").Fill(bottom: height * 0.06f).Price(height * 0.62f, height * TextShare);

@@ -42,6 +42,7 @@ public partial class BundleView
         view._animator.State(Enable, Time, s => s.Fade(group, 0, 1, duration: Time / 2).Scale(place, 0.7f, 1, Ease.OutBack)).On(Enable);
 
         var tile = place.Child("Card").Fill().Button("ui/panel_card", view.OnClick).Clicks();
+        tile.Get<Button>().IsCostly = true;
         tile.Child("Special").Fill().Card(isReady: true).Untouchable().ShownIn(Special);
         return tile;
     }
