@@ -53,6 +53,20 @@ public sealed class ProductionTests : GiverFixture
         Assert.Equal(0, arrow.Alpha);
     }
 
+    [Fact]
+    public void A_stall_at_work_says_what_comes_and_when_and_so_does_its_clock()
+    {
+        EnterStall("2 MetaEnergy");
+        Host.Tap(Price);
+        Host.Seconds(10);
+        Touch(4);
+        Assert.True(Host.Shows("7 Coin in 50 s"));
+        Host.Seconds(10);
+        Host.Tap("EntityProcessInlay/Time");
+        Host.Frames(10);
+        Assert.True(Host.Shows("7 Coin in 39 s"));
+    }
+
     [Theory]
     [InlineData("200 MetaEnergy")]
     [InlineData("1 MetaEnergy", "200 Coin")]

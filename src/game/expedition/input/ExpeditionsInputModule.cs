@@ -11,6 +11,7 @@ using Game.Expedition.Navigation;
 using Game.Expedition.Utilities;
 using Game.Location.CameraControl;
 using Game.Location.Input;
+using Game.Processes;
 using Game.UI.Notifications;
 
 namespace Game.Expedition;
@@ -55,13 +56,14 @@ public sealed class ExpeditionsInputModule : IInputModule
             return false;
         }
 
-        if (FindTapped(RaycastUtility.GetComponents<IEntity>(hits), CameraController.GetWorldPosition(screenPosition)) is { } entity)
+        var position = CameraController.GetWorldPosition(screenPosition);
+        if ((FindTimed(screenPosition) ?? FindTapped(RaycastUtility.GetComponents<IEntity>(hits), position)) is { } entity)
         {
             ProcessTapToEntity(entity, (ITapHandler)entity.Behaviour!);
             return true;
         }
 
-        ProcessTapToGround(CameraController.GetWorldPosition(screenPosition));
+        ProcessTapToGround(position);
         return false;
     }
 
@@ -75,6 +77,13 @@ public sealed class ExpeditionsInputModule : IInputModule
 
     public void Reset()
     {
+    }
+
+    /// <summary>A timer stands for the object that it hangs over, whatever lies behind it.</summary>
+    private IEntity? FindTimed(Vector2 screenPosition)
+    {
+        RaycastUtility.TryGetUI(screenPosition, out var view);
+        return view is IProcessInlay timer && Context.Model!.Map!.GetEntity(timer.InstanceId) is { Behaviour: ITapHandler } entity ? entity : null;
     }
 
     private IEntity? FindTapped(IEnumerable<IEntity> hits, Vector3 position)

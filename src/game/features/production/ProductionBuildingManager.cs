@@ -59,6 +59,8 @@ public sealed class ProductionBuildingManager : GiverManager, IDisposable
         }
     }
 
+    public long GetTimeLeft(int id) => ProcessManager.GetProcessRemaining(id);
+
     public void TryStartProduction(int id)
     {
         if (ProcessManager.HasProcess(id) || !TryFind<ProductionBuilding>(id, out var thing, out var building))

@@ -10,8 +10,15 @@ using Game.UI.Queue;
 
 namespace Game.Processes;
 
+/// <summary>Hangs over an object, whatever goes on there.</summary>
+public interface IProcessInlay
+{
+    /// <summary>The object's number on the map.</summary>
+    int InstanceId { get; }
+}
+
 /// <summary>Hangs over an object, counts down what goes on there and offers to finish it. It goes with its process.</summary>
-public abstract class ProcessInlay<TModel> : UIComponent<TModel>, IEventListener, IUpdate
+public abstract class ProcessInlay<TModel> : UIComponent<TModel>, IProcessInlay, IEventListener, IUpdate
     where TModel : ProcessInlayModel
 {
     private const float PopupTimeout = 1;
@@ -19,6 +26,8 @@ public abstract class ProcessInlay<TModel> : UIComponent<TModel>, IEventListener
     public virtual bool IsListenerActive { get; private set; }
 
     public virtual bool IsListenerKilled => IsDestroyed;
+
+    int IProcessInlay.InstanceId => Model.InstanceId;
 
     /// <summary>What the template draws.</summary>
     internal ProcessInlayParts Parts { get; set; } = null!;

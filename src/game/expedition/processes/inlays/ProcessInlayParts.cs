@@ -47,12 +47,13 @@ internal sealed class ProcessInlayParts
     {
         const float Whole = Tail + Height + ButtonHeight;
         inlay.Pivot(0.5f, Depth / Whole).Size(Width, Whole).Canvas(SortingLayer.HUDUnderground).Add<ScaleKeeper>();
-        time = inlay.Child("Time").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, Tail).Size(Width, Height).Image("ui/hud_pill").Untouchable();
-        time.Child("Tail").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, -Tail).Size(Tail * 2, Tail * 1.5f).Image("ui/hud_pill_tail");
-        time.Child("Clock").Anchor(0, 0.5f).At(Height * 0.25f, 0).Size(Height * 1.2f, Height * 1.2f).Icon("ui/icon_time");
+        time = inlay.Child("Time").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, Tail).Size(Width, Height).Image("ui/hud_pill");
+        time.Add<UIRaycastBlock>();
+        time.Child("Tail").Anchor(0.5f, 0).Pivot(0.5f, 0).At(0, -Tail).Size(Tail * 2, Tail * 1.5f).Image("ui/hud_pill_tail").Untouchable();
+        time.Child("Clock").Anchor(0, 0.5f).At(Height * 0.25f, 0).Size(Height * 1.2f, Height * 1.2f).Icon("ui/icon_time").Untouchable();
         return new ProcessInlayParts
         {
-            Timer = time.Child("Left").Fill(left: Height * 0.8f, right: Height * 0.25f).Number(Sizes.Count).Add<Timer>(),
+            Timer = time.Child("Left").Fill(left: Height * 0.8f, right: Height * 0.25f).Number(Sizes.Count).Untouchable().Add<Timer>(),
             AttachTarget = inlay.Element.Add(new TransformWorldAttachTarget { GivesWay = true }),
         };
     }

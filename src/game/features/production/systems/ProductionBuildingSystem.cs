@@ -1,8 +1,12 @@
+using Core.Common;
+using Core.Items;
+using Core.Localization;
 using Game.Expedition.Entities;
 using Game.Expedition.Entities.EntityComponents;
 using Game.Expedition.Features.Tooltips;
 using Game.Meta.Buildings;
 using Game.TamselECS;
+using Game.UI.Notifications;
 
 namespace Game.Expedition.Features.Interaction.Systems;
 
@@ -21,10 +25,29 @@ public sealed class ProductionBuildingSystem(ProductionBuildingManager productio
     }
 }
 
-/// <summary>Gives what is ready.</summary>
-public sealed class ProductionBuildingTapSystem(ProductionBuildingManager productionBuildingManager) : GiverTapSystem
+/// <summary>Gives what is ready, and tells those who come too early what there will be, and when.</summary>
+public sealed class ProductionBuildingTapSystem(
+    ProductionBuildingManager productionBuildingManager, NotificationController notificationController) : GiverTapSystem
 {
     protected override Filter GetFilter(World world) => world.CreateFilter<ShowTooltip>().Include<ProductionBuilding>();
 
-    protected override void Tap(Entity entity, IEntity mapEntity) => productionBuildingManager.CollectResult(entity.Id);
+    protected override void Tap(Entity entity, IEntity mapEntity)
+    {
+        var left = productionBuildingManager.GetTimeLeft(entity.Id);
+        if (left < 1)
+        {
+            productionBuildingManager.CollectResult(entity.Id);
+        }
+        else
+        {
+            Announce(entity.Get<ProductionBuilding>().MainProduct, left).SafeForget();
+        }
+    }
+
+    private async Flow Announce(ConsumablePack product, long left)
+    {
+        var item = await product.Reference.Load(CancellationToken);
+        await notificationController.Show(
+            new LocalizationText("map.production.wait", product.Amount, new LocalizationText(item?.Name), Time.WidgetFormat(left)));
+    }
 }
