@@ -169,8 +169,8 @@ public sealed class InteractionTests : MapFixture
     }
 
     [Theory]
-    [InlineData(5, "wTKZsDsssw", "Everybody is busy.")]
-    [InlineData(5, "wsKZwDsssw", "Something is in the way. Clear a path first.")]
+    [InlineData(5, "wTKZsDsssw", "Whoever does that is busy.")]
+    [InlineData(5, "wsKZwDsssw", "Not yet. What is in the way goes first.")]
     public void What_is_refused_costs_nothing_says_why_and_can_be_tried_again(int price, string row, string answer)
     {
         Obstacle('D', Cost(Energy, price), Reward(Coin, 3), Keeper);

@@ -73,6 +73,18 @@ public sealed class TapTests : MapFixture
         Assert.Empty(Map.EffectContainer.Children);
     }
 
+    [Theory]
+    [InlineData("R", true)]
+    [InlineData("P", false)]
+    public void Ground_that_nobody_gets_to_says_what_comes_first_only_if_that_ever_goes(string obstacle, bool isToldWhy)
+    {
+        Thing('P', """ "behaviour": { "$type": "Obstacle" }, "picture": "map/objects/tree_pine" """, """{ "$type": "MultipleEntity" }""");
+        Enter("wwwwwww", $"wZs{obstacle}ssw", "wwwwwww");
+        Tap(5, 1);
+        Host.Frames(10);
+        Assert.Equal(isToldWhy, Host.Shows("What is in the way goes first."));
+    }
+
     [Fact]
     public void Lessons_and_stories_choose_who_answers()
     {

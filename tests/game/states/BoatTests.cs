@@ -23,7 +23,7 @@ public sealed class BoatTests : LocationFixture
     {
         using var game = Play();
         Tap(game, "P_001PE_Boat");
-        Assert.True(game.Shows("One thing at a time."));
+        Assert.True(game.Shows("Not yet. Something else comes first."));
 
         var invitation = AssetStore.Current.LoadNow<QuestConfig>("Expeditions/P_001PE/Quests/P_001PE_Quest012")!;
         Get<IQuestProvider>().Profile.Get(invitation.Reference).Status = QuestStatus.Activated;

@@ -115,7 +115,7 @@ public sealed class LocationHudTests : LocationFixture
         Assert.Equal((false, false, false), Look());
 
         (bool, bool, bool) Look() =>
-            (Explanations.Any(), game.Shows("First do what you are shown."), game.Shows("Everybody is busy."));
+            (Explanations.Any(), game.Shows("First do what you are shown."), game.Shows("Whoever does that is busy."));
     }
 
     [Fact]

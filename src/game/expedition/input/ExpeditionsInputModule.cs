@@ -142,7 +142,7 @@ public sealed class ExpeditionsInputModule : IInputModule
         }
 
         var cell = map.GetAxialPosition(worldPosition);
-        if (map.HasTileWithoutFlags(cell, TileFlags.MovementRestricted) && !NavigationManager.CheckNavigationToAxialPosition(cell))
+        if (map.HasTileWithoutFlags(cell, TileFlags.MovementRestricted) && NavigationManager.HasObstacleOnWayTo(cell))
         {
             Tell(HINT_UNREACHABLE);
             return;

@@ -16,6 +16,9 @@ public sealed partial class NavigationManager
     /// </summary>
     public IEntity? FindFirstObstacleOnWayTo(IEntity target) => FindFirstObstacle(target, []);
 
+    /// <summary>Whether people will get to a cell once what is in the way has gone.</summary>
+    public bool HasObstacleOnWayTo(AxialPosition cell) => !CheckNavigationToAxialPosition(cell) && FindWhatClosesWayTo([cell]) is not null;
+
     // Fog may wait for something that lies under other fog.
     private IEntity? FindFirstObstacle(IEntity target, HashSet<IEntity> seen)
     {
@@ -24,16 +27,16 @@ public sealed partial class NavigationManager
             return target;
         }
 
-        var first = seen.Add(target) ? FindWhatClosesWayTo(target) : null;
+        var first = seen.Add(target) ? FindWhatClosesWayTo(Map.GetAxialPositions(target)) : null;
         return first?.Behaviour is Cloud cloud
             ? cloud.Watched.Select(watched => FindFirstObstacle(watched, seen)).FirstOrDefault(found => found is not null)
             : first;
     }
 
     // Goes from the target to the people, and through as few things as possible.
-    private IEntity? FindWhatClosesWayTo(IEntity target)
+    private IEntity? FindWhatClosesWayTo(IEnumerable<AxialPosition> target)
     {
-        var seen = new HashSet<AxialPosition>(Map.GetAxialPositions(target));
+        var seen = new HashSet<AxialPosition>(target);
         var (open, closed) = (new Queue<AxialPosition>(seen), new Queue<AxialPosition>());
         while (open.Count > 0)
         {
