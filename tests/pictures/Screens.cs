@@ -134,7 +134,7 @@ internal static class Screens
             game.Seconds(1);
             game.Tap("Buttons/Close");
             game.Seconds(1);
-            Get<WindowManager>().Show(new ExpeditionCompleteModel("P_001PE"));
+            Get<WindowManager>().Show(new ExpeditionCompleteModel("P_001PE") { LeadsHome = true });
             game.Seconds(1);
         }, "map.complete.text"),
         new("story_end", game =>

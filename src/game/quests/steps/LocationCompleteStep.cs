@@ -60,9 +60,10 @@ public sealed class LocationCompleteStepModel(LocationCompleteStepConfig config,
         }
 
         using var turn = await Attention.Take(cancellation);
-        await WindowManager.Show(new ExpeditionCompleteModel(record.ID)).HideCompletion;
+        var model = new ExpeditionCompleteModel(record.ID) { LeadsHome = IsCompletedHardTutorial };
+        await WindowManager.Show(model).HideCompletion;
         cancellation.ThrowIfCancellationRequested();
-        if (IsCompletedHardTutorial)
+        if (model.LeadsHome)
         {
             GoHome(LocationContext.CancellationTokenSource!.Token).SafeForget();
         }

@@ -22,6 +22,9 @@ public sealed class ExpeditionCompleteModel(string locationId) : WindowModel(Exp
 
     public string LocationId { get; } = locationId;
 
+    /// <summary>Whether the player is taken home when they have seen it.</summary>
+    public bool LeadsHome { get; init; }
+
     /// <summary>What the player has still to have of it.</summary>
     public EndOfLocation End
     {
@@ -42,6 +45,7 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
 
     private ListView _consumeListView = null!;
     private Animator _expeditionCompleteAnimator = null!;
+    private LocalizationModule _continue = null!;
     private Flow _landing = Flow.Completed;
     private IReadOnlyList<ConsumablePack> _packs = [];
 
@@ -66,6 +70,7 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
             Grant();
         }
 
+        _continue.UpdateKey(Model.LeadsHome ? "map.complete.home" : "level.up.continue");
         _consumeListView.SceneObject.SetActive(_packs.Count > 0);
         await _consumeListView.Spawn<RewardItem, RewardView>(RewardItem.ListOf(_packs));
     }
@@ -98,7 +103,8 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
         page.Child("Text").Size(520 * Sizes.Unit, 60 * Sizes.Unit).Body("map.complete.text").AlignText(TextAlign.Center);
         view._consumeListView = page.Child("Rewards").Horizontal(Sizes.Gap).Add<ListView>();
         view._consumeListView.Element = RewardView.Address;
-        page.Child("Continue").GreenButton("level.up.continue", view.OnContinueClick);
+        var button = page.Child("Continue").GreenButton("level.up.continue", view.OnContinueClick);
+        view._continue = button.Element.GetInChildren<LocalizationModule>(includeInactive: true)!;
         view._expeditionCompleteAnimator = sign.Add<Animator>();
         view._expeditionCompleteAnimator.State("Waiting");
         view._expeditionCompleteAnimator.State("Celebrating", 0.5f, s => s.Scale(lamp, 0.6f, 1, Ease.OutBack)).On("show");
