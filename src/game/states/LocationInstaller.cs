@@ -89,6 +89,7 @@ public sealed class LocationInstaller(bool isAtHome) : Installer
         Everywhere<AdvisorController>();
         Everywhere<QuestTooltipController>().Eager();
         Everywhere<QuestSwarmResolver>().Eager();
+        Everywhere<QuestLandingPlaces>().Eager();
         Everywhere<HardHintsManager>().Eager();
         Everywhere<TutorialManager>();
         Everywhere<GameTutorialTracker>().Eager();

@@ -2,6 +2,7 @@ using Core.UI.Components.Window;
 using Engine.Scenes;
 using Game.Crafting.UI;
 using Game.Expedition.Features.Interaction;
+using Game.FlyItems;
 using Game.Quests;
 using Game.TamselECS;
 
@@ -37,8 +38,9 @@ public sealed class LensTests : HomeFixture
         Host.Seconds(60);
         Assert.Equal(0, Missing);
 
-        // The quest goes on without a look at the kitchen.
+        // It flies to the quest, which goes on without a look at the kitchen.
         Host.Tap(Main);
+        Host.Until(() => LoadedScenes.Current.Find<UIFlyItem>() is not null);
         Host.Seconds(1);
         Assert.Null(Host.TryFind(Window));
         Open();

@@ -1,4 +1,5 @@
 using Core.Common;
+using Game.UI.UIFlyManager;
 
 namespace Game.FlyItems;
 
@@ -8,6 +9,7 @@ public sealed class FlyItemsInstaller : Installer
     public override void Install()
     {
         Container.AddConfig<SwarmsConfig>("Common/Configs/SwarmsConfig");
+        Container.Add<LandingPlaces>();
         Container.Add<FlySystem>().Eager();
         Container.Add<FlyItemsSystem>().Eager();
         Container.Add<AnimatorController>().Eager();

@@ -3,6 +3,7 @@ using Engine.Assets;
 using Engine.Motion;
 using Engine.Text;
 using Engine.Ui;
+using Game.FlyItems;
 using Game.Look;
 
 namespace Game.Quests.UI;
@@ -27,6 +28,7 @@ public partial class QuestWidget
         var icon = button.Child("Icon").Fill(Size * 0.13f, Size * 0.1f, Size * 0.13f, Size * 0.14f).Untouchable();
         view._icon = icon.Element.Add(new Image { KeepsAspect = true });
         view._anchorMarker = icon.Add<Anchor>();
+        icon.Element.Add(new AnchorFlyReaction { Place = view._anchorMarker, Animator = icon.Hops(), ReactSfx = LandingBuilder.Sound });
         view._name = widget.Child("Name").Anchor(0, 0.5f).Pivot(0, 0.5f).At(Size, 0).Size(Size * 3, Size / 3).Number(Sizes.Count)
             .AlignText(TextAlign.Left).Untouchable().Hidden().Add<QuestIdLabel>();
         return widget;

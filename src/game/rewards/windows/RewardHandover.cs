@@ -26,9 +26,9 @@ public sealed class RewardHandover
         return Flow.WhenAll(given.Select(transaction => transaction.Landing()));
     }
 
-    /// <summary>Lets fly what has been the player's since the window opened.</summary>
-    public void Show(IReadOnlyList<ConsumablePack> packs) => Dispatcher.Dispatch(new TransactionEvent(
-        new Transaction(packs, source: "", new AnchorContext().AddPacks(packs)), TransactionEvent.SHOW));
+    /// <summary>Lets fly what has been the player's since the window opened, from its picture there unless the context says otherwise.</summary>
+    public void Show(IReadOnlyList<ConsumablePack> packs, TransactionContext? context = null) => Dispatcher.Dispatch(new TransactionEvent(
+        new Transaction(packs, source: "", context ?? new AnchorContext().AddPacks(packs)), TransactionEvent.SHOW));
 
     [EventHandler(TransactionEvent.COMPLETE)]
     [EventHandler(TransactionEvent.SHOW)]

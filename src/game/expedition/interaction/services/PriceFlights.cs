@@ -1,14 +1,17 @@
 using Core.Items;
-using Core.UI.Components;
 using Game.FlyItems;
 using Game.Lerp;
 using Game.UI.UIFlyManager;
 
 namespace Game.Expedition.Features.Interaction;
 
-/// <summary>Lets what the player pays on the map fly from where it is counted to the thing that wants it.</summary>
+/// <summary>Lets what the player pays on the map fly from its place on the screen to the thing that wants it.</summary>
 public sealed class PriceFlights(
-    FlyItemsSystem flyItemsSystem, FlySystem flySystem, SwarmsConfig swarmsConfig, IWorldViewContainer worldViewContainer)
+    FlyItemsSystem flyItemsSystem,
+    FlySystem flySystem,
+    SwarmsConfig swarmsConfig,
+    LandingPlaces landingPlaces,
+    IWorldViewContainer worldViewContainer)
     : IFlyItemSystem, IDisposable
 {
     // Pieces of the board have flown already.
@@ -19,7 +22,7 @@ public sealed class PriceFlights(
         if (pack is not ConsumablePack { Amount: < 0 and var amount, Reference: var item }
             || transaction.Context is not LocationTransactionContext location
             || !swarmsConfig.FlyItems.TryGetItem(item, out var config)
-            || !AnchorManager.TryGetAnchor<IAnchorTransform>(item.Guid, out var counter)
+            || !landingPlaces.TryFind(item, out var place)
             || worldViewContainer.Container is not { } map)
         {
             return false;
@@ -30,7 +33,7 @@ public sealed class PriceFlights(
             Container = map,
             Projectile = config.WorldProjectile,
             SwarmConfig = swarmsConfig.Fallback,
-            Source = new LerpAnimatorPointTarget(counter.GetPosition()),
+            Source = new LerpAnimatorPointTarget(place.GetPosition()),
             Target = new LerpAnimatorPointTarget(location.WorldPosition),
             ItemReference = item,
             OverrideIcon = config.OverrideIcon,

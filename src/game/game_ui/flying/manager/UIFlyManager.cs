@@ -8,7 +8,7 @@ using Game.Lerp;
 
 namespace Game.UI.UIFlyManager;
 
-/// <summary>Lets what the player gets fly to the place on the screen that counts it.</summary>
+/// <summary>Lets what the player gets fly to its place on the screen.</summary>
 public sealed class UIFlyManager : IFlyItemSystem, IDisposable
 {
     // Room between the projectiles for the parts of each.
@@ -27,6 +27,9 @@ public sealed class UIFlyManager : IFlyItemSystem, IDisposable
 
     [Inject]
     private SwarmsConfig SwarmsConfig { get; set; } = null!;
+
+    [Inject]
+    private LandingPlaces LandingPlaces { get; set; } = null!;
 
     [Inject]
     private IWorldViewContainer WorldViewContainer { get; set; } = null!;
@@ -65,10 +68,10 @@ public sealed class UIFlyManager : IFlyItemSystem, IDisposable
     [Inject]
     private void InitializeSystem() => FlyItemsSystem.Register(this);
 
-    /// <summary>None if the item has no counter on the screen, or comes from nowhere that one could see.</summary>
+    /// <summary>None if the item has no place on the screen, or comes from nowhere that one could see.</summary>
     private AnimationData? GetAnimationData(Transaction transaction, ItemReference item, IFlyItemConfigBase config)
     {
-        if (!AnchorManager.TryGetAnchor<IAnchorTransform>(item.Guid, out var counter)
+        if (!LandingPlaces.TryFind(item, out var place)
             || GetStart(transaction, item, config) is not { } start
             || (start.OnCanvas ? UIManager.CanvasRect : WorldViewContainer.Container) is not { } container)
         {
@@ -81,7 +84,7 @@ public sealed class UIFlyManager : IFlyItemSystem, IDisposable
             Projectile = start.OnCanvas ? config.UIProjectile : config.WorldProjectile,
             SwarmConfig = start.Swarm ?? SwarmsConfig.Fallback,
             Source = start.Source,
-            Target = new LerpAnimatorTransformTarget(counter.GetTransform()),
+            Target = new LerpAnimatorTransformTarget(place.GetTransform()),
             ItemReference = item,
             OverrideIcon = config.OverrideIcon,
         };

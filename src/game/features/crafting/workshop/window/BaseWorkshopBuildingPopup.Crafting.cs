@@ -4,14 +4,20 @@ using Game.Audio;
 using Game.Crafting.Events;
 using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
+using Game.FlyItems;
 using Game.Items;
+using Game.Location;
 using Game.Processes.Speedup;
+using Game.Rewards;
 
 namespace Game.Crafting.UI;
 
 /// <summary>What the buttons of the chosen recipe do, and what else may end its time.</summary>
 public abstract partial class BaseWorkshopBuildingPopup<TModel>
 {
+    // Taken products that have no place over the window. They fly when that has closed.
+    private readonly List<ConsumablePack> _unseen = [];
+
     [Inject]
     private ProcessSpeedup ProcessSpeedup { get; set; } = null!;
 
@@ -23,6 +29,9 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel>
 
     [Inject]
     private SoundConfig SoundConfig { get; set; } = null!;
+
+    [Inject]
+    private RewardHandover Handover { get; set; } = null!;
 
     private int SpeedUpCost => _craftStation.SpeedUpSettings.SpeedUpCost;
 
@@ -112,6 +121,11 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel>
             return;
         }
 
+        if (context.GetAnimationSources(product.Reference) is null)
+        {
+            _unseen.Add(product);
+        }
+
         MapTooltipController.RemovePermanentTooltip(Model.Entity).SafeForget();
         CraftingManager.RemoveCraft(WorkshopId);
         tab.State.Reset();
@@ -122,6 +136,15 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel>
         {
             // It has gone to the quest, which ends on the map.
             Hide().SafeForget();
+        }
+    }
+
+    private void ShowUnseen()
+    {
+        if (_unseen.Count > 0)
+        {
+            Handover.Show([.. _unseen], new LocationTransactionContext(Model.Entity.GetPivot(PivotType.Middle).WorldPosition));
+            _unseen.Clear();
         }
     }
 

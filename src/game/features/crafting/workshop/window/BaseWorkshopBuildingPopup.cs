@@ -129,6 +129,7 @@ public abstract partial class BaseWorkshopBuildingPopup<TModel> : Window<TModel>
     {
         await base.HideCompletion();
         Dispatcher.Dispatch(new HUDEvent(HUDEvent.SHOW));
+        ShowUnseen();
     }
 
     /// <summary>Shows what the chosen recipe needs, and what can be done with it now.</summary>
