@@ -49,7 +49,9 @@ public sealed class RewardWindowTests : OrderFixture
         for (var frame = 0; frame < 150; frame++)
         {
             Host.Frames(1);
-            Assert.InRange(NumbersInSight().Count, 0, 1);
+            var numbers = NumbersInSight();
+            Assert.InRange(numbers.Count, 0, 1);
+            Assert.All(numbers, number => Assert.Equal(coins, number));
         }
 
         Host.Tap(button);
@@ -65,6 +67,35 @@ public sealed class RewardWindowTests : OrderFixture
         Assert.Equal((coins, Amount("Coin")), (seen[0], seen[^1]));
         Assert.Equal(seen.Order(), seen);
         Assert.InRange(seen.Distinct().Count(), 5, int.MaxValue);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_energy_of_a_new_level_is_counted_when_it_lands(bool isOnBoard)
+    {
+        Give("-30 Energy");
+        Host.Seconds(1);
+        if (isOnBoard)
+        {
+            Host.Tap("Merge board");
+            Host.Seconds(1);
+        }
+
+        var energy = Amount("Energy");
+        s_windows["LevelUpWindow/Continue"]();
+        var seen = Watch(150);
+        Assert.All(seen, number => Assert.Equal(energy, number));
+        Host.Tap("LevelUpWindow/Continue");
+        seen = Watch(150);
+        Assert.Equal((energy, Amount("Energy")), (seen[0], seen[^1]));
+        Assert.Equal(seen.Order(), seen);
+
+        List<int> Watch(int frames) => [.. Enumerable.Range(0, frames).SelectMany(_ =>
+        {
+            Host.Frames(1);
+            return NumbersInSight(Get<PlayerItems>().Energy);
+        })];
     }
 
     [Fact]
@@ -114,11 +145,11 @@ public sealed class RewardWindowTests : OrderFixture
         }
     }
 
-    private List<int> NumbersInSight() =>
+    private List<int> NumbersInSight(ItemReference? item = null) =>
     [
         .. LoadedScenes.Current.FindAll<Widget>()
-            .Where(counter => counter.Item.Equals(Get<PlayerItems>().Coin) && IsInSight(counter.Transform))
-            .Select(counter => int.Parse(counter.SceneObject.GetInChildren<Label>()!.Text)),
+            .Where(counter => counter.Item.Equals(item ?? Get<PlayerItems>().Coin) && IsInSight(counter.Transform))
+            .Select(counter => int.Parse(counter.SceneObject.GetInChildren<Label>()!.Text.Split('/')[0])),
     ];
 
     private bool IsInSight(Transform counter)

@@ -98,7 +98,7 @@ public class Widget(WidgetParts parts) : WidgetComponent
     [EventHandler(TransactionEvent.COMPLETE, Priority = int.MaxValue)]
     private void OnConsumableChange(Transaction transaction)
     {
-        if (transaction.Packs.Any(pack => pack.Reference.Equals(Item)))
+        if (!transaction.Context.IsShownLater && transaction.Packs.Any(pack => pack.Reference.Equals(Item)))
         {
             _nextCount = CurrentAmount;
             CountAfter(transaction.Context.GetAnimationSource(Item)).SafeForget();
@@ -111,7 +111,7 @@ public class Widget(WidgetParts parts) : WidgetComponent
     {
         if (transaction.Packs.OfType<ConsumablePack>().FirstOrDefault(pack => pack.Reference.Equals(Item)) is { } shown)
         {
-            parts.Amount.Initialize(ToShow(CurrentAmount - shown.Amount));
+            UpdateCount(CurrentAmount - shown.Amount, instant: true);
             OnConsumableChange(transaction);
         }
     }

@@ -64,7 +64,7 @@ public sealed class RechargeManager : ITick
     }
 
     /// <summary>Gives everything that is missing at once.</summary>
-    public void RefillAll()
+    public void RefillAll(TransactionContext? context = null)
     {
         var missing = _rechargeables.Values
             .Where(rechargeable => rechargeable.Current < rechargeable.Maximum)
@@ -72,7 +72,7 @@ public sealed class RechargeManager : ITick
             .ToList();
         if (missing.Count > 0)
         {
-            ItemManager.Apply(new Transaction(missing, TransactionSource.REFILL));
+            ItemManager.Apply(new Transaction(missing, TransactionSource.REFILL, context));
         }
     }
 

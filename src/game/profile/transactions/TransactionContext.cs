@@ -11,6 +11,9 @@ public class TransactionContext(FlowSource? animationSource = null)
     /// <summary>Ended by whoever shows the transaction, when its animation ends.</summary>
     public FlowSource? AnimationSource { get; } = animationSource;
 
+    /// <summary>Whether a window lets fly only later what this gives. Until then no counter tells of it.</summary>
+    public bool IsShownLater { get; init; }
+
     public void AddAnimationSource(ItemReference item, FlowSource source)
     {
         if (!_packSources.TryGetValue(item, out var sources))

@@ -66,7 +66,7 @@ public sealed class LevelUpWindowModel() : WindowModel(LevelUpWindow.Address)
     {
         PlayerController.PlayerRecord.Level = EndLevel;
         var energy = ItemManager.Get<ConsumablePack>(ItemConfig.Energy).Amount;
-        RechargeManager.RefillAll();
+        RechargeManager.RefillAll(new TransactionContext { IsShownLater = true });
         var refilled = ItemManager.Get<ConsumablePack>(ItemConfig.Energy).Amount - energy;
         Refilled = refilled > 0 ? [new ConsumablePack(ItemConfig.Energy, refilled)] : [];
 

@@ -115,7 +115,8 @@ public sealed class ExpeditionCompleteWindow : Window<ExpeditionCompleteModel>
     // What finds no room now waits until it does.
     private void Grant()
     {
-        foreach (var transaction in _packs.Select(pack => new Transaction(pack, TransactionSource.EXPIDITION_COMPLETE)))
+        var context = new TransactionContext { IsShownLater = true };
+        foreach (var transaction in _packs.Select(pack => new Transaction(pack, TransactionSource.EXPIDITION_COMPLETE, context)))
         {
             if (!ItemManager.Apply(transaction))
             {

@@ -29,7 +29,7 @@ public abstract class FlyReactionBase : Component, IEventListener
     {
         foreach (var pack in transaction.Packs)
         {
-            if (CanReact(pack))
+            if (!transaction.Context.IsShownLater && CanReact(pack))
             {
                 Observe(transaction.Context, pack);
             }
