@@ -11,6 +11,7 @@ using Engine.Scenes;
 using Game.Crafting.Events;
 using Game.Quests;
 using Game.Quests.UI;
+using Game.UI;
 using Game.UI.Alert;
 using Game.UI.Notifications;
 
@@ -96,6 +97,20 @@ public sealed class LocationHudTests : LocationFixture
         Assert.Single(Explanations);
         game.Seconds(3);
         Assert.Empty(Explanations);
+    }
+
+    [Fact]
+    public void A_quest_explains_itself_when_the_player_has_seen_what_somebody_has_to_show()
+    {
+        using var game = Play();
+        var turn = Get<Attention>().Hold(isLasting: true);
+        Story.Add("Coins", Coins);
+        Get<QuestManager>().SetDirty();
+        game.Seconds(3);
+        Assert.Empty(Explanations);
+        turn.Dispose();
+        game.Seconds(1);
+        Assert.Single(Explanations);
     }
 
     [Fact]

@@ -18,8 +18,10 @@ public sealed partial class QuestList
     private static bool IsShown(IQuestTaskModel model, bool complete) =>
         complete ? model.Config.ShowCompletion : model.Config.ShowActivation;
 
-    // People talk about a new quest first. About one that is over, they talk when the player has seen that.
-    private bool CanPresent(bool complete) => IsVisible && !WindowManager.HasActive && (complete || !Attention.IsAwaited);
+    // People talk about a new quest first, and before they do, fog may lift. About one that is over, they talk when the player
+    // has seen that.
+    private bool CanPresent(bool complete) =>
+        IsVisible && !WindowManager.HasActive && (complete || !(Attention.IsAwaited || Attention.IsTakenFrom(owner: null)));
 
     private QuestWidget? FindWidget(IQuestTaskModel model) =>
         _content.ActiveInstances<QuestWidget>().Find(widget => ReferenceEquals(widget.Model, model));
