@@ -1,4 +1,5 @@
 using Core.Events;
+using Core.UI;
 using Engine.Ui;
 using Game.Expedition;
 using Game.Expedition.Advisor;
@@ -6,12 +7,33 @@ using Game.Location;
 using Game.Merge;
 using Game.Quests;
 
-/// <summary>The talk about the old lens, and the hand that leads to the kitchen after it.</summary>
+/// <summary>Two talks about the lens that the kitchen is to bake, and the hand that leads there after them.</summary>
 public sealed class OldLensTests() : HomeFixture("M_001ML_Quest12", OldLens)
 {
     private const string OldLens = "QuestScenarioTutorial";
 
+    private bool IsAskedForTin => Host.Shows("Where is the cake tin?");
+
     private static bool IsHandShown => Get<AdvisorController>().IsActive<TutorialHandEntityModel>();
+
+    [Fact]
+    public void Between_the_talks_no_buttons_come_and_whoever_comes_back_hears_only_the_second_one()
+    {
+        PlayUntil(() => Host.Shows("Slowly. In the cake tin."));
+        Host.Tap("DialogWindow/Skip");
+        for (var frame = 0; !IsAskedForTin; frame++)
+        {
+            Assert.InRange(frame, 0, 300);
+            Assert.False(Get<IHudController>().IsHudVisible);
+            Host.Frames(1);
+        }
+
+        Host.Seconds(2.5);
+        Restart();
+        Host.Until(() => Host.TryFind("Stage/Box/Text") is not null);
+        Host.Until(() => IsAskedForTin);
+        PlayUntil(() => IsHandShown);
+    }
 
     [Fact]
     public void A_hand_leads_to_the_kitchen_in_each_visit_until_the_quest_is_over()
