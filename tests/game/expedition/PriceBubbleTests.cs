@@ -160,9 +160,9 @@ public sealed class PriceBubbleTests : MapFixture
         Host.Frames(3);
         model.Pack = new ConsumablePack(Item(Coin), 10);
         Host.Seconds(0.5);
-        Assert.Equal("10", Says("ProductionReadyTooltip/Paper/Item/Amount"));
+        Assert.Equal("+10", Says("ProductionReadyTooltip/Paper/Item/Amount"));
         model.Pack = new ConsumablePack(Item(Coin), 15);
-        Assert.Equal("15", Says("ProductionReadyTooltip/Paper/Item/Amount"));
+        Assert.Equal("+15", Says("ProductionReadyTooltip/Paper/Item/Amount"));
     }
 
     [Fact]

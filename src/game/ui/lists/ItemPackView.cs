@@ -11,6 +11,9 @@ public sealed class ItemPackView : ItemView
 
     public Label? Amount { get; set; }
 
+    /// <summary>Stands before the amount: a plus where it could be taken for a price.</summary>
+    public string Sign { get; set; } = "";
+
     /// <summary>None shows nothing.</summary>
     public IPack? Pack
     {
@@ -26,8 +29,8 @@ public sealed class ItemPackView : ItemView
         {
             Amount.Text = pack switch
             {
-                ConsumablePack consumable => $"{consumable.Amount}",
-                TransientPack transient => $"{transient.Amount}",
+                ConsumablePack consumable => $"{Sign}{consumable.Amount}",
+                TransientPack transient => $"{Sign}{transient.Amount}",
                 UnlimitedPack unlimited => Time.WidgetFormat(unlimited.Period),
 
                 // What one has for good has no number.

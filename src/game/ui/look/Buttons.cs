@@ -57,7 +57,7 @@ public static class Buttons
 
         if (width < height * 3)
         {
-            button.Child("Caption").Fill(top: height * 0.07f, bottom: height * 0.53f).Caption(caption, height * 0.29f);
+            button.Child("Caption").Fill(height * 0.14f, height * 0.07f, height * 0.14f, height * 0.53f).Caption(caption, height * 0.29f);
             return button.Child("Price").Fill(top: height * 0.42f, bottom: height * 0.13f).Price(height * 0.41f, height * 0.35f);
         }
 

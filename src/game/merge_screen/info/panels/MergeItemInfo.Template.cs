@@ -25,7 +25,8 @@ public sealed partial class MergeItemInfo
         info._stateView = panel.Get<StateViewContainer>();
         info._trashButton = panel.RoundPlace("Trash", fromRight: 2).RoundButton(Paint.Red, "ui/icon_trash", info.TrashItem, InfoPanels.BUTTON);
         info._searchButton = SearchButton.Build(panel.RoundPlace("Search", fromRight: 1));
-        info._unlockButton = SellButton.Build(panel.WidePlace("Unlock"), info.UnlockItem, InfoPanels.WIDE, InfoPanels.HIGH);
+        info._unlockButton = SellButton.Build(
+            panel.WidePlace("Unlock"), info.UnlockItem, InfoPanels.WIDE, InfoPanels.HIGH, caption: "ui.merge.item.info.free");
         return panel;
     }
 }

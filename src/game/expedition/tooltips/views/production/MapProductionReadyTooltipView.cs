@@ -43,9 +43,10 @@ public sealed class MapProductionReadyTooltipView : MapTooltipBase<BaseMapItemTo
     {
         const float Size = Bubbles.SmallHeight;
         var paper = Bubbles.Create<MapProductionReadyTooltipView>(
-            name, Size * 1.7f, Size, static view => view.OnTooltipTap(), out var view);
-        var item = paper.Child("Item").Anchor(0.32f, 0.54f).Size(Size * 0.7f, Size * 0.7f).Untouchable();
+            name, Size * 1.8f, Size, static view => view.OnTooltipTap(), out var view);
+        var item = paper.Child("Item").Anchor(0.3f, 0.54f).Size(Size * 0.7f, Size * 0.7f).Untouchable();
         view._itemPackView = item.Add<ItemPackView>();
+        view._itemPackView.Sign = "+";
         view._itemPackView.Icon = item.Item().Get<Image>();
         view._itemPackView.Amount = item.Child("Amount").Anchor(1.45f, 0.5f).Size(Size * 0.7f, Size * 0.6f)
             .CardTitle().Untouchable().Get<Label>();
