@@ -18,6 +18,9 @@ public static class WindowHost
     private const int Success = 0;
     private const int Failure = 1;
 
+    // A game whose window has just been closed still has to save and to let go of everything.
+    private static readonly TimeSpan s_longestEnd = TimeSpan.FromSeconds(2);
+
     /// <summary>
     /// Lets <paramref name="prepare"/> begin what needs no window, opens the window, lets <paramref name="start"/> build
     /// the first scene, and returns the process's exit code when the player has left.
@@ -27,7 +30,7 @@ public static class WindowHost
         try
         {
             SystemLibraries.Demand(options.Title);
-            using var folder = FolderLock.Take(options.Folder)
+            using var folder = FolderLock.Take(options.Folder, patience: s_longestEnd)
                 ?? throw new PlatformException($"{options.Title} is already running with the data in {options.Folder}.");
             OpenData(Path.Combine(options.Folder, "player"));
             using var log = new LogFile(Path.Combine(options.Folder, "game.log"));

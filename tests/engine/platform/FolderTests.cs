@@ -20,6 +20,17 @@ public sealed class FolderTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_while_the_holder_is_about_to_leave_gets_the_folder_after_them()
+    {
+        var holder = FolderLock.Take(_folder)!;
+        Assert.Null(FolderLock.Take(_folder, patience: TimeSpan.FromMilliseconds(60)));
+
+        using var leaving = new Timer(_ => holder.Dispose(), null, dueTime: 150, period: Timeout.Infinite);
+        using var next = FolderLock.Take(_folder, patience: TimeSpan.FromSeconds(20));
+        Assert.NotNull(next);
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_written_is_not_mistaken_for_one_in_use()
     {
         var file = Path.Combine(_folder, "file");
