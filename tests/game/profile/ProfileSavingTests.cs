@@ -115,6 +115,21 @@ public sealed class ProfileSavingTests : PlayFixture
     }
 
     [Fact]
+    public void The_game_whose_place_another_one_takes_is_kept_with_what_changed_while_a_save_was_running()
+    {
+        StartQuietly();
+        SafeFile.BeforeStep = () => Thread.Sleep(10);
+        Profile.ForceSave();
+        Give(Coin, 7);
+
+        var exchange = Profile.Exchange("{}");
+        Until(() => exchange.IsCompleted);
+
+        Assert.Equal("{}", File);
+        Assert.Contains("\"Amount\":57", System.IO.File.ReadAllText(Assert.Single(KeptFiles)));
+    }
+
+    [Fact]
     public void The_services_end_after_the_save_that_is_running()
     {
         StartQuietly();

@@ -29,12 +29,16 @@ public partial class ProfileManager : ICheatProvider
     }
 
     /// <summary>
-    /// Puts another saved game in the place of this one, which is kept beside it, and ends the game. If that fails, this
-    /// one is saved on as before.
+    /// Puts another saved game in the place of this one, which is kept beside it with the last deeds, and ends the game. If that
+    /// fails, this one is saved on as before.
     /// </summary>
     public async Flow Exchange(string text)
     {
-        Save(force: true);
+        if (TrySaveAll() is { } failure)
+        {
+            throw new IOException($"The game that is played can't be saved: {failure.Message}", failure);
+        }
+
         if (!await LockCheats())
         {
             return;

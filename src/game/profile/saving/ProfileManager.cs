@@ -6,7 +6,7 @@ namespace Core.PlayerProfile;
 public sealed partial class ProfileManager : IProfileManager, ILateTick, IDisposable
 {
     private const double SaveInterval = 2;
-    private const int AttemptsAtQuit = 3;
+    private const int Attempts = 3;
 
     private readonly ValueChangedTrigger<bool> _dirtyValueChangedTrigger = new();
     private readonly ProfileWriter _writer = new();
@@ -115,7 +115,7 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
             _changedAt = now;
         }
 
-        if (_writer.TakeFailure())
+        if (_writer.TakeFailure() is not null)
         {
             _dirty = true;
             _pausedUntil = now + SaveInterval;
@@ -150,24 +150,32 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
         }
     }
 
-    // A write that runs holds an older state: once it has ended, the last changes follow.
     [EventHandler(ApplicationEventSignal.QUIT, Priority = int.MaxValue)]
     private void OnQuit()
     {
-        _writer.Wait();
-        for (var attempt = 0; attempt < AttemptsAtQuit && Profile is not null; attempt++)
-        {
-            Save(true);
-            _writer.Wait();
-            if (!_writer.TakeFailure())
-            {
-                return;
-            }
-        }
-
-        if (Profile is not null)
+        if (Profile is not null && TrySaveAll() is not null)
         {
             Dispatcher.Dispatch(new SignalEvent(ProfileEventSignal.LOST));
         }
+    }
+
+    // A write that runs holds an older state: once it has ended, the last changes follow.
+    private Exception? TrySaveAll()
+    {
+        Exception? failure = null;
+        _writer.Wait();
+        for (var attempt = 0; attempt < Attempts; attempt++)
+        {
+            Save(true);
+            _writer.Wait();
+            failure = _writer.TakeFailure();
+            if (failure is null)
+            {
+                return null;
+            }
+        }
+
+        _dirty = true;
+        return failure;
     }
 }

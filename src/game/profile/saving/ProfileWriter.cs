@@ -19,7 +19,7 @@ internal sealed class ProfileWriter
     // Files by the names under which they are kept before the next write replaces them.
     private readonly Dictionary<string, string> _damaged = [];
     private volatile Thread? _thread;
-    private volatile bool _failed;
+    private Exception? _failure;
     private volatile int _settled;
     private volatile int _toSettle = 1;
     private long _earlierTimespend;
@@ -56,8 +56,8 @@ internal sealed class ProfileWriter
 
     public void Wait() => _thread?.Join();
 
-    /// <summary>Whether a write has failed since the last call.</summary>
-    public bool TakeFailure() => Interlocked.Exchange(ref _failed, false);
+    /// <summary>Why a write has failed since the last call; null if none has.</summary>
+    public Exception? TakeFailure() => Interlocked.Exchange(ref _failure, null);
 
     private void Write(Profile profile)
     {
@@ -75,7 +75,7 @@ internal sealed class ProfileWriter
         }
         catch (Exception error)
         {
-            _failed = true;
+            Interlocked.Exchange(ref _failure, error);
             Log.Exception(error, $"[ProfileManager] The profile can't be saved and will be tried again: {error.Message}");
         }
         finally
