@@ -4,6 +4,7 @@ using Core.JsonCore;
 using Core.JsonCore.Converters;
 using Core.PlayerProfile;
 using Engine.Assets;
+using Engine.Files;
 using Engine.Injection;
 using Game.Kovra;
 using Game.Location;
@@ -20,6 +21,8 @@ public class ProfileBench
     private readonly ItemReference[] _items =
         [.. AssetStore.Current.Catalogue.Entries.Where(entry => entry.Type == typeof(Item)).Select(entry => new ItemReference(entry.Guid))];
 
+    private readonly MemoryStream _file = new();
+
     private Profile _profile = null!;
     private string _text = null!;
     private ProfileReader _reader = null!;
@@ -35,7 +38,8 @@ public class ProfileBench
         }
 
         _profile.Get<BoardsRecord>().Boards.AddRange(Enumerable.Range(0, Boards).Select(_ => FullBoard()));
-        _text = Write();
+        Write();
+        _text = SafeFile.Utf8.GetString(_file.ToArray()).TrimStart('\ufeff');
         Console.WriteLine($"{_text.Length / 1e6:0.0} MB");
 
         var container = new Container();
@@ -51,7 +55,12 @@ public class ProfileBench
     public Profile Read() => _reader.Read(_text, out _);
 
     [Benchmark]
-    public string Write() => Json.Serialize(_profile);
+    public void Write()
+    {
+        _file.SetLength(0);
+        Json.Serialize(_profile, _file);
+        Checksum.Add(_file);
+    }
 
     private MergeRecord FullBoard()
     {

@@ -71,6 +71,7 @@ public sealed class BootTests : IDisposable
         var text = File.ReadAllText(profile);
         Assert.Contains(name, text);
         SafeFile.Write(profile, text.Replace(name, wrong));
+        File.Delete(Path.Combine(_folder, "EarlierProfile.json"));
 
         using (var game = Start())
         {

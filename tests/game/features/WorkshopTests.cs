@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.Common;
+using Core.PlayerProfile;
 using Game.Crafting;
 using Game.Crafting.Inlays;
 using Game.Processes;
@@ -268,7 +269,9 @@ public sealed class WorkshopTests : GiverFixture
     {
         Host.Tap(Main);
         Save();
-        Persistence.Save("Profile.json", Persistence.LoadUnsafe("Profile.json")!.Replace(Reference(Lens).Guid, product));
+        var saved = Persistence.LoadUnsafe("Profile.json")!;
+        Checksum.Remove(ref saved);
+        Persistence.Save("Profile.json", saved.Replace(Reference(Lens).Guid, product));
         Kill();
         Host.Seconds(61);
     }

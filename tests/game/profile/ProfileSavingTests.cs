@@ -1,8 +1,10 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using Core.Common;
 using Core.Events;
 using Engine.Files;
 using Engine.Platform;
+using Newtonsoft.Json.Linq;
 
 public sealed class ProfileSavingTests : PlayFixture
 {
@@ -222,6 +224,9 @@ public sealed class ProfileSavingTests : PlayFixture
     [InlineData("(?<=\"Consumable)s", 'r')]
     [InlineData("(?<=\"Reference\":\").", '?')]
     [InlineData("(?<=\"Cons)umables.*?Tran(?=sient\")", '\0')]
+    [InlineData("(?<=\"Consumables\":\\[).*?(?=\\])", ' ')]
+    [InlineData("(?<=\"Amount\":)5", '9')]
+    [InlineData("(?<=\"Amount\":)5|(?<=\"Check)s(?=um\")", '9')]
     public void Damage_that_costs_a_part_of_the_profile_leads_back_too(string place, char damage)
     {
         Start();
@@ -237,6 +242,31 @@ public sealed class ProfileSavingTests : PlayFixture
 
         Assert.Equal((51, "profile.earlier.text"), (Amount(Coin), player.Question?.Message));
         Assert.Equal(damaged, SafeFile.ReadText(Assert.Single(KeptFiles)));
+    }
+
+    [Theory]
+    [InlineData("written by another program")]
+    [InlineData("with other letters and line ends")]
+    [InlineData("changed on purpose")]
+    public void Whoever_only_looks_at_the_file_or_takes_its_checksum_out_has_damaged_nothing(string deed)
+    {
+        StartWithEarlierState();
+        Give(Coin, 1);
+        Quit();
+        var text = File!;
+        SafeFile.Write(Place, deed switch
+        {
+            "written by another program" => $"{JObject.Parse(text)}\n",
+            "with other letters and line ends" => $"{JObject.Parse(text)}".ReplaceLineEndings("\r\n"),
+            _ => WithoutChecksum(text).Replace("\"Amount\":51", "\"Amount\":777"),
+        }, deed == "with other letters and line ends" ? Encoding.Unicode : null);
+
+        Start();
+
+        Assert.Equal(deed == "changed on purpose" ? 777 : 51, Amount(Coin));
+        Frames(1);
+        Quit();
+        Assert.Empty(KeptFiles);
     }
 
     [Fact]
@@ -292,6 +322,7 @@ public sealed class ProfileSavingTests : PlayFixture
         Quit();
         Assert.Contains(whole, File);
         Persistence.Save("Profile.json", File!.Replace(whole, damaged));
+        Persistence.Delete("EarlierProfile.json");
 
         Start();
         Frames(1);
@@ -348,13 +379,15 @@ public sealed class ProfileSavingTests : PlayFixture
     {
         Start();
         Quit();
-        Persistence.Save("Profile.json", File!.Replace("\"CurrentVersion\":\"0.", "\"CurrentVersion\":\"99."));
+        Persistence.Save("Profile.json", WithoutChecksum(File!).Replace("\"CurrentVersion\":\"0.", "\"CurrentVersion\":\"99."));
 
         Start();
 
         Assert.Equal(99, Profile.CurrentVersion.Major);
         Assert.Empty(KeptFiles);
     }
+
+    private static string WithoutChecksum(string text) => Regex.Replace(text, ",\"Checksum\":\".*?\"", "");
 
     private void GoOnWith(byte[] content, params string[] files)
     {

@@ -1,10 +1,9 @@
-using System.Text.RegularExpressions;
 using Core.JsonCore;
 
 namespace Core.PlayerProfile;
 
 /// <summary>Turns the text of a profile of any version into a profile of this one.</summary>
-public sealed partial class ProfileReader
+public sealed class ProfileReader
 {
     [Inject]
     private ProfileJsonMigration JsonMigration { get; set; } = null!;
@@ -12,19 +11,27 @@ public sealed partial class ProfileReader
     [Inject]
     private ProfileDataMigration DataMigration { get; set; } = null!;
 
+    /// <inheritdoc cref="Read(string, out HashSet{string}, out bool)"/>
+    public Profile Read(string text, out HashSet<string> leftOut) => Read(text, out leftOut, out _);
+
     /// <summary>Reads the text, or what can be read of it. Throws when that is nothing.</summary>
     /// <param name="text">The text.</param>
     /// <param name="leftOut">Where something stood that is damaged, or that this version doesn't know.</param>
-    public Profile Read(string text, out HashSet<string> leftOut)
+    /// <param name="isWhole">
+    /// Whether it is as somebody has written it. A text without a checksum is: it comes from an older version, or from whoever has
+    /// changed it on purpose.
+    /// </param>
+    public Profile Read(string text, out HashSet<string> leftOut, out bool isWhole)
     {
-        // Between two values, the zeros that a disk leaves pass for blanks.
-        var places = leftOut = text.Contains('\0') ? ["what the disk has lost"] : [];
+        var checksum = Checksum.Remove(ref text);
+        isWhole = checksum != false;
+        var places = leftOut = [];
         void Note(string place) => places.Add(place);
 
         Json.LeftOut += Note;
         try
         {
-            return DataMigration.Migrate(Deserialize(JsonMigration.Migrate(text)));
+            return DataMigration.Migrate(Deserialize(JsonMigration.Migrate(text), isOurs: checksum == true));
         }
         finally
         {
@@ -32,19 +39,16 @@ public sealed partial class ProfileReader
         }
     }
 
-    // The game writes neither null for a member nor zeros, which a disk leaves where it has lost a part of the file.
-    [GeneratedRegex(@":\s*null|\0")]
-    private static partial Regex NeverWritten();
-
-    private static Profile Deserialize(string text)
+    // What the game itself has written needs no second look, unless another version did.
+    private static Profile Deserialize(string text, bool isOurs)
     {
         try
         {
-            return NeverWritten().IsMatch(text) ? DamagedJson.Read<Profile>(text) : Json.Deserialize<Profile>(text)!;
+            return isOurs ? Json.Deserialize<Profile>(text)! : DamagedJson.Read<Profile>(text);
         }
-        catch (Exception error)
+        catch (Exception error) when (isOurs)
         {
-            Log.Warning($"[ProfileReader] The profile is damaged: {error.Message}");
+            Log.Warning($"[ProfileReader] Parts of the profile are unknown: {error.Message}");
             return DamagedJson.Read<Profile>(text);
         }
     }

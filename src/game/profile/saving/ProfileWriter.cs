@@ -67,6 +67,7 @@ internal sealed class ProfileWriter
             var formatting = Constants.Debug ? Formatting.Indented : Formatting.None;
             _text.SetLength(0);
             Json.Serialize(profile, _text, formatting);
+            Checksum.Add(_text);
             Write(SavedStates.LAST);
             if (_settled < _toSettle || profile.Timespend - _earlierTimespend >= OldestEarlierState)
             {
