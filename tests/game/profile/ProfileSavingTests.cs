@@ -132,6 +132,15 @@ public sealed class ProfileSavingTests : PlayFixture
     }
 
     [Fact]
+    public void A_game_that_is_set_aside_is_kept_with_the_last_deeds()
+    {
+        StartQuietly();
+        Give(Coin, 7);
+        Profile.SetAside();
+        Assert.Contains("\"Amount\":57", System.IO.File.ReadAllText(Assert.Single(KeptFiles)));
+    }
+
+    [Fact]
     public void The_services_end_after_the_save_that_is_running()
     {
         StartQuietly();

@@ -64,10 +64,10 @@ public sealed partial class ProfileManager : IProfileManager, ILateTick, IDispos
         _writer.Keep(file, name);
     }
 
-    /// <summary>Gives the saved profile another name and saves no more, so that the next start makes a new one.</summary>
+    /// <summary>Saves for the last time, and gives the profile another name, so that the next start makes a new one.</summary>
     public void SetAside()
     {
-        _writer.Wait();
+        TrySaveAll();
         DeleteEarlierState();
         Persistence.Move(SavedStates.LAST, Persistence.FindFreeName(SavedStates.LAST), @override: false);
         _active = false;
