@@ -128,12 +128,19 @@ internal partial class SensiblePlayer
         return TapIfThere("Trash");
     }
 
-    private static int LevelOf(MergeItemRecord piece) => Merge.Config.MergeBoard.GetItemLevel(piece.Reference);
+    private static int LevelOf(MergeItemRecord piece) => LevelOf(piece.Reference);
 
     /// <summary>Fills a factory of the board, waits, and takes what it has made.</summary>
     private void Bake(MergeFactoryRecipe recipe)
     {
-        var factory = Pieces.First(piece => piece.HasComponent<FactoryItemComponent>());
+        if (Pieces.FirstOrDefault(piece => piece.HasComponent<FactoryItemComponent>()) is not { } factory)
+        {
+            // Cells that have waited for a new level open before the player's eyes.
+            Think("look for the kiln");
+            OnBoard(() => game.Seconds(1));
+            return;
+        }
+
         var oven = factory.GetComponent<FactoryItemComponent>()!;
         if (oven.IsCrafting)
         {

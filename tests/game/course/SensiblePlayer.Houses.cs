@@ -6,6 +6,7 @@ using Game.Crafting.Configs;
 using Game.Crafting.UI;
 using Game.Expedition.Blueprints;
 using Game.Expedition.Entities;
+using Game.Expedition.Features;
 using Game.Expedition.Features.Interaction.Components;
 
 /// <summary>Cooks, builds barrels, makes houses better, and takes what lies on the porch.</summary>
@@ -77,12 +78,17 @@ internal partial class SensiblePlayer
 
     private bool TakeGift(EntityConfig giver)
     {
-        if (FindThing(kind => ReferenceEquals(kind, giver)) is not { } thing)
+        if (FindThing(kind => ReferenceEquals(kind, giver)) is not { } thing || Get<FreeGeneratorManager>().GetTimeLeft(thing.InstanceId) > 0)
         {
             return false;
         }
 
         Think("take a gift");
-        return TapThing(thing) && TapIfThere("FreeGeneratorInlay/Gift/Paper");
+        if (TapThing(thing))
+        {
+            TapIfThere("FreeGeneratorInlay/Gift/Paper");
+        }
+
+        return true;
     }
 }

@@ -1,5 +1,6 @@
 using Game.Quests;
 using Game.Quests.Tasks;
+using ItemConfig = Game.Items.ItemConfig;
 
 /// <summary>Sees to what people want.</summary>
 internal partial class SensiblePlayer
@@ -29,7 +30,11 @@ internal partial class SensiblePlayer
             case { Config: FreeGeneratorCollectTaskConfig gift }:
                 return TakeGift(gift.TargetEntity);
             case { Config: ItemAddedTaskConfig wish }:
-                LookFor(wish.Reference);
+                if (!wish.Reference.Equals(Get<ItemConfig>().MetaEnergy) || !ServeOrders())
+                {
+                    LookFor(wish.Reference);
+                }
+
                 return true;
             case IQuestObjectiveItem item:
                 Obtain(item.ItemReference, ((IQuestObjectiveCount)task).TargetCount);

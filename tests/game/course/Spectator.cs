@@ -47,11 +47,15 @@ internal sealed class Spectator(HeadlessHost game) : IEventListener
     private void OnPaid(Transaction transaction)
     {
         if (transaction.Source == QuestConstants.REWARD_SOURCE
-            && transaction.Packs.Any(pack => transaction.Context.GetAnimationSources(pack.Reference) is null))
+            && transaction.Packs.Any(pack => transaction.Context.GetAnimationSources(pack.Reference) is null && !IsOnOpenBoard(pack)))
         {
             SilentRewards.Add($"{transaction.Payload} at {game.Clock.RealTime:0.0} s");
         }
     }
+
+    /// <summary>There, new pieces appear before the player's eyes.</summary>
+    private static bool IsOnOpenBoard(IPack pack) =>
+        ContainerContext.Instance.Container!.Get<IMergeContext>() is { IsBoardOpen: true } merge && merge.Config.MergeBoard.HasMergeItem(pack.Reference);
 
     private IEnumerable<string> FindOthers(WindowModel model)
     {
@@ -62,7 +66,8 @@ internal sealed class Spectator(HeadlessHost game) : IEventListener
             yield return other.GetType().Name;
         }
 
-        if (place.Get<IMergeContext>().IsBoardOpen)
+        // A new level or a chest may lie over it.
+        if (model is DialogModel && place.Get<IMergeContext>().IsBoardOpen)
         {
             yield return "the board";
         }

@@ -5,7 +5,6 @@ using Game.Expedition.Navigation;
 using Game.Merge.Data;
 using Game.Merge.Extensions;
 using Game.Meta.Buildings;
-using Game.OrderBoard.Controller;
 
 /// <summary>What each whim leads to. Often there is nothing to do for it.</summary>
 internal sealed partial class WaywardPlayer
@@ -49,16 +48,8 @@ internal sealed partial class WaywardPlayer
             case Whim.EmptyBaskets when Pieces.Where(piece => piece.GetComponent<StorageItemComponent>() is { Amount: > 0 }).ToList() is [_, ..] baskets:
                 OnBoard(() => _game.Tap(PointOf(AnyOf(baskets))));
                 break;
-            case Whim.GiveOrders when Find<OrderBoardController>() is { IsActive: true, Orders: [var order, ..] } orders:
-                if (order.ItemRequirements.FirstOrDefault(pack => !orders.IsInStock(pack)) is { } missing)
-                {
-                    See(missing);
-                }
-                else
-                {
-                    OnBoard(() => TapIfThere("Tasks/Content/Orders/Order/Button/Give"));
-                }
-
+            case Whim.GiveOrders:
+                ServeOrders();
                 break;
             case Whim.Craft when Things(thing => thing.EntityConfig.HasComponent<CraftStation>()) is [_, ..] workshops:
                 _ = AnyOf(workshops).EntityConfig.TryGetComponent<CraftStation>(out var station);

@@ -42,6 +42,11 @@ public sealed partial class MergeBoardManager
         if (cell.Item != item)
         {
             cell.SetItem(item);
+            if (Context.IsBoardOpen)
+            {
+                // It comes from no place on the screen.
+                cell.BounceAppear();
+            }
         }
     }
 
