@@ -11,7 +11,8 @@ public sealed class ItemAddedTaskConfig : ItemTaskConfig
 public sealed class ItemAddedTaskModel(QuestReference reference, ItemAddedTaskConfig config, QuestTaskRecord record)
     : ItemTaskModel<ItemAddedTaskConfig>(reference, config, record)
 {
-    public override int CurrentCount => Math.Min(Record.Progress, Config.Count);
+    // Whoever had enough when fewer were wanted has enough.
+    public override int CurrentCount => Record.Complete ? Config.Count : Math.Min(Record.Progress, Config.Count);
 
     [EventHandler(ItemEvent.CHANGE)]
     private void OnItemChange(IPack origin, IPack? result, bool isRestored)

@@ -2,8 +2,10 @@ using Core.Common.Collections;
 using Core.Items;
 using Engine.Assets;
 using Game.Expedition.Search.Model;
+using Game.Expedition.Search.Strategy;
 using Game.Search;
 using Game.Search.Strategy;
+using Game.Tags;
 
 namespace Game.Quests.Tasks;
 
@@ -21,10 +23,14 @@ public abstract class ItemTaskConfig : QuestTaskConfig, IExpeditionItemTaskModel
     private readonly ItemReference _reference = ItemReference.None;
     [RangeLimit(1)]
     private readonly int _count;
+    private readonly ITagSelector? _searchSelector;
 
     public ItemReference Reference => _reference;
 
     public int Count => _count;
+
+    /// <summary>What on the map the player had better turn to; without it, whatever gives the item.</summary>
+    public ITagSelector? SearchSelector => _searchSelector;
 }
 
 public abstract class ItemTaskModel<TConfig>(QuestReference reference, TConfig config, QuestTaskRecord record)
@@ -42,5 +48,15 @@ public abstract class ItemTaskModel<TConfig>(QuestReference reference, TConfig c
     [Inject]
     private SearchService SearchService { get; set; } = null!;
 
-    public void Search() => SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(Config.Reference, self: false));
+    public void Search()
+    {
+        if (Config.SearchSelector is { } selector)
+        {
+            SearchService.Search<SearchEntityByTagSelectorStrategy>(new TagSelectorSearchModel(selector));
+        }
+        else
+        {
+            SearchService.Search<SearchQuestItemStrategy>(new ItemReferenceSearchModel(Config.Reference, self: false));
+        }
+    }
 }
