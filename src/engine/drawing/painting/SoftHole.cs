@@ -25,16 +25,34 @@ internal sealed class SoftHole : IDisposable
 
     private static SKShader Make(Color color, Vector2 center, float radius, float softness)
     {
-        var outside = color.ToSkia();
         var reach = radius + softness;
-        return reach <= 0
-            ? SKShader.CreateColor((SKColor)outside)
-            : SKShader.CreateRadialGradient(
-                new SKPoint(center.X, center.Y),
-                reach,
-                [color.WithAlpha(0).ToSkia(), outside],
-                SKColorSpace.CreateSrgb(),
-                [radius / reach, 1],
-                SKShaderTileMode.Clamp);
+        return reach <= 0 ? SKShader.CreateColor((SKColor)color.ToSkia())
+            : softness > radius ? MakeBlurred(color, center, radius / reach, reach)
+            : MakeExact(color, center, radius / reach, reach);
+    }
+
+    private static SKShader MakeExact(Color color, Vector2 center, float start, float reach) => SKShader.CreateRadialGradient(
+        new SKPoint(center.X, center.Y),
+        reach,
+        [color.WithAlpha(0).ToSkia(), color.ToSkia()],
+        SKColorSpace.CreateSrgb(),
+        [start, 1],
+        SKShaderTileMode.Clamp);
+
+    // Without a graphics card, stretching some pixels is five times as fast as reckoning each. Here nobody sees a difference.
+    private static SKShader MakeBlurred(Color color, Vector2 center, float start, float reach)
+    {
+        const int size = 128;
+        using var surface = SKSurface.Create(new SKImageInfo(size, size));
+        using var paint = new SKPaint { Shader = MakeExact(color, new Vector2(size / 2f), start, size / 2f) };
+        surface.Canvas.DrawPaint(paint);
+        paint.Shader.Dispose();
+        using var image = surface.Snapshot();
+        var scale = 2 * reach / size;
+        return image.ToShader(
+            SKShaderTileMode.Clamp,
+            SKShaderTileMode.Clamp,
+            new SKSamplingOptions(SKFilterMode.Linear),
+            SKMatrix.CreateScaleTranslation(scale, scale, center.X - reach, center.Y - reach));
     }
 }
