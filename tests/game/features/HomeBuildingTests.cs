@@ -37,6 +37,8 @@ public sealed class HomeBuildingTests : LocationFixture
 
         Reach("M_001ML_Quest14", QuestStatus.Initiated);
         Improve(game, "M_001ML_Light_01");
+        game.Until(() => game.CanTap("Continue"));
+        game.Seconds(1);
         game.Tap("Continue");
         game.Seconds(2);
         Expect("10 MetaEnergy", () => Tap(game, "M_001ML_Light_02", times: 2));

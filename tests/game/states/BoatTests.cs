@@ -45,7 +45,7 @@ public sealed class BoatTests : LocationFixture
         Get<IEcsController>().GetEntity(Find("P_002MM_LampTree_01")!.InstanceId).Add<InteractionVerified>();
         game.Until(() => Find("P_002MM_LampTree_02") is not null);
         Assert.Equal("Open", Find("P_002MM_Ferry")!.SceneObject.Get<StateViewContainer>()!.State);
-        game.Seconds(3);
+        game.Seconds(7);
         Tap(game, "P_002MM_Ferry");
         game.Until(() => game.TryFind("MapSelectionWindow") is not null);
     }

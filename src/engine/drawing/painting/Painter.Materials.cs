@@ -22,7 +22,7 @@ public sealed partial class Painter
     }
 
     /// <summary>What is drawn until <see cref="PopClip"/> becomes one picture of this opacity.</summary>
-    internal void PushLayer(Bounds area, float alpha)
+    public void PushLayer(Bounds area, float alpha)
     {
         _layer.ColorF = new SKColorF(1, 1, 1, alpha);
         PushLayer(area, _layer);

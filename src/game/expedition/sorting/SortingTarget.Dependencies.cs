@@ -9,6 +9,9 @@ public sealed partial class SortingTarget
     /// <summary>Those that lie behind it, in the order in which that was found out.</summary>
     internal List<SortingTarget> BackgroundDependencies => _background.Items;
 
+    /// <summary>The same for those that lie before it.</summary>
+    internal List<SortingTarget> ForegroundDependencies => _foreground.Items;
+
     public bool AddBackgroundDependency(SortingTarget target) => _background.Add(target);
 
     public bool AddForegroundDependency(SortingTarget target) => _foreground.Add(target);

@@ -13,6 +13,8 @@ public sealed class SoundConfig : ConfigAsset, IWindowSoundConfig
 
     public AudioReference? BuildingUpgrade { get; private init; }
 
+    public AudioReference? FirstLight { get; private init; }
+
     public AudioReference? PurchaseSuccess { get; private init; }
 
     public AudioReference? PurchaseFail { get; private init; }

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Expedition.Sorting;
+
+namespace Game.Expedition.Lamps;
+
+/// <summary>Draws a thing of the map once more, in front of what lies over the map, and with it whatever stands before it.</summary>
+internal sealed class InFront : StageComponent
+{
+    // What only comes near the rim of its picture doesn't hide anything of it.
+    private const float Core = 0.75f;
+
+    private readonly List<SortingTarget> _seen = [];
+
+    public required SortingTarget Thing { get; init; }
+
+    public float Alpha { get; set; }
+
+    public override void Draw(Painter painter)
+    {
+        if (Alpha <= 0)
+        {
+            return;
+        }
+
+        Find();
+        var area = Thing.Renderer!.WorldBounds;
+        foreach (var thing in _seen)
+        {
+            area = area.Union(thing.Renderer!.WorldBounds);
+        }
+
+        painter.Enter(space: null, Matrix3x2.Identity);
+        painter.PushLayer(area, Alpha);
+        foreach (var thing in _seen)
+        {
+            thing.Renderer!.Draw(painter);
+        }
+
+        painter.PopClip();
+    }
+
+    // People come and go.
+    private void Find()
+    {
+        _seen.Clear();
+        _seen.Add(Thing);
+        for (var i = 0; i < _seen.Count; i++)
+        {
+            var hidden = _seen[i].Renderer!.WorldBounds;
+            hidden = Bounds.FromCenter(hidden.Center, hidden.Size * Core);
+            foreach (var nearer in _seen[i].ForegroundDependencies)
+            {
+                if (!_seen.Contains(nearer) && nearer.Renderer!.WorldBounds.Overlaps(hidden))
+                {
+                    _seen.Add(nearer);
+                }
+            }
+        }
+
+        _seen.Sort(static (a, b) => a.Renderer!.SortingOrder.CompareTo(b.Renderer!.SortingOrder));
+    }
+}
