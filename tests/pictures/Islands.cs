@@ -37,11 +37,7 @@ internal static class Islands
             game.Frames(1);
             LookAtAll(map.Bounds);
             game.SavePicture(Path.Combine(folder, $"island_{id}_all.png"));
-            foreach (var cloud in map.Entities.Where(entity => entity.EntityConfig.Id is "G_000SH_Cloud" or "M_001ML_Zone_1" or "M_001ML_Zone_2").ToArray())
-            {
-                map.RemoveEntity(cloud);
-            }
-
+            LiftFog();
             game.Frames(2);
             LookAtAll(map.Bounds);
             game.SavePicture(Path.Combine(folder, $"island_{id}_bare.png"));
@@ -116,7 +112,16 @@ internal static class Islands
         Camera.Main.Size = map.Size.Y / 2;
     }
 
-    private static void Enter(HeadlessHost game, string id)
+    public static void LiftFog()
+    {
+        var map = Get<IExpeditionContext>().Model!.Map!;
+        foreach (var cloud in map.Entities.Where(entity => entity.EntityConfig.Id is "G_000SH_Cloud" or "M_001ML_Zone_1" or "M_001ML_Zone_2").ToArray())
+        {
+            map.RemoveEntity(cloud);
+        }
+    }
+
+    public static void Enter(HeadlessHost game, string id)
     {
         var states = Get<IGameStateManager>();
         game.Until(() => game.TryFind("InitialLoadingScreen") is null);

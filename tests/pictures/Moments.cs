@@ -22,18 +22,21 @@ internal static class Moments
     public static void Save(string folder)
     {
         SaveArrival(folder);
-        using var game = new HeadlessHost(Story.StartWithout);
-        game.Until(() => game.Services.Question is not null);
-        game.Services.Answer(0);
-        game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
+        SaveLamp(folder, "home", "M_001ML", "HomeLight1");
+        SaveLamp(folder, "tree", "P_002MM", "LampTree1");
+        using var game = Start(Story.StartWithout);
         game.Until(() => game.TryFind("InitialLoadingScreen") is null);
         game.Seconds(1);
         Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("-60 Energy"), "picture"));
-        foreach (var (name, tag) in new[] { ("wreck", "Wreck"), ("pool", "FirstPool"), ("roof", "Shelter1"), ("beacon", "Beacon1"), ("light", "Light1") })
+        foreach (var (name, tag) in new[] { ("wreck", "Wreck"), ("pool", "FirstPool"), ("roof", "Shelter1"), ("beacon", "Beacon1") })
         {
             Use(tag);
             Film(name, 30);
         }
+
+        Islands.LiftFog();
+        Use("Light1");
+        Film("lamp_reef", 30, frames: 12);
 
         game.Until(() => game.CanTap("LevelUpWindow/Continue"));
         game.Seconds(1);
@@ -91,11 +94,27 @@ internal static class Moments
     /// <summary>The very first sight of the game.</summary>
     private static void SaveArrival(string folder)
     {
-        using var game = new HeadlessHost(() => GameProgram.Start());
+        using var game = Start(() => GameProgram.Start());
+        Strip.Save(game, Path.Combine(folder, "moment_arrival.png"), s_screen, pictures: 20, frames: 8, scale: 0.25f);
+    }
+
+    /// <summary>A lamp shines for the first time.</summary>
+    private static void SaveLamp(string folder, string name, string place, string tag)
+    {
+        using var game = Start(Story.StartWithout);
+        Islands.Enter(game, place);
+        Islands.LiftFog();
+        Use(tag);
+        Strip.Save(game, Path.Combine(folder, $"moment_lamp_{name}.png"), s_screen, pictures: 30, frames: 12, scale: 0.25f);
+    }
+
+    private static HeadlessHost Start(Action start)
+    {
+        var game = new HeadlessHost(start);
         game.Until(() => game.Services.Question is not null);
         game.Services.Answer(0);
         game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState");
-        Strip.Save(game, Path.Combine(folder, "moment_arrival.png"), s_screen, pictures: 20, frames: 8, scale: 0.25f);
+        return game;
     }
 
     /// <summary>As if the player had paid for the first thing with this tag, and for all that are like it.</summary>
