@@ -9,8 +9,10 @@ using Game.Core;
 using Game.Expedition.Features.Interaction;
 using Game.Expedition.WorldAttachSystem;
 using Game.Location;
+using Game.Look;
 using Game.Profile;
 using Game.TamselECS;
+using Game.UI;
 using Game.UI.Transition;
 using Shared.TaskUtils;
 using SkiaSharp;
@@ -30,6 +32,8 @@ public sealed class FirstLightTests() : HomeFixture("M_001ML_Quest14", lesson: "
     private static bool IsAnyBubbleSeen => LoadedScenes.Current.FindAll<WorldAttachTarget>()
         .Exists(bubble => bubble is { IsActiveAndEnabled: true, GivesWay: true } && bubble.SceneObject.Get<CanvasGroup>() is { Alpha: > 0 });
 
+    private static float Experience => LoadedScenes.Current.Find<LevelWidget>()!.SceneObject.GetInChildren<ProgressBar>()!.Value;
+
     [Fact]
     public void It_grows_dark_all_around_the_lamp_shines_before_its_rays_and_people_wait_for_the_day()
     {
@@ -47,6 +51,20 @@ public sealed class FirstLightTests() : HomeFixture("M_001ML_Quest14", lesson: "
 
         Host.Until(() => Host.Shows(TitleOfCard) && Get<IHudController>().IsHudVisible && IsAnyBubbleSeen);
         Host.Until(() => Host.TryFind(Talk) is not null);
+    }
+
+    [Fact]
+    public void What_the_work_has_given_flies_and_counts_when_the_buttons_are_back()
+    {
+        HearPeopleOut();
+        var before = Experience;
+        Verify();
+        Host.Until(() => Host.TryFind(Light) is not null);
+        Host.Until(() => Get<IHudController>().IsHudVisible);
+        Host.Frames(5);
+        Assert.Equal(before, Experience);
+        Host.Until(() => Host.TryFind("WorldProjectile") is not null, seconds: 2);
+        Host.Until(() => Experience != before, seconds: 3);
     }
 
     [Fact]

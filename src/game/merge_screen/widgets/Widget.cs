@@ -14,6 +14,7 @@ public class Widget(WidgetParts parts) : WidgetComponent
     private const float ShortScale = 0.8f;
 
     private int? _nextCount;
+    private TransactionContext? _latest;
     private WidgetState? _state;
 
     /// <summary>What it counts.</summary>
@@ -85,8 +86,8 @@ public class Widget(WidgetParts parts) : WidgetComponent
 
     protected override void OnEnable()
     {
-        // What flew here meanwhile may never have arrived.
-        if (ItemManager is not null)
+        // What flew here meanwhile may never have arrived. What has yet to set out will.
+        if (ItemManager is not null && _latest?.AnimationSource is not { Flow.IsCompleted: false })
         {
             ResetCount();
         }
@@ -102,6 +103,7 @@ public class Widget(WidgetParts parts) : WidgetComponent
         {
             _nextCount = CurrentAmount;
             CountAfter(transaction.Context.GetAnimationSource(Item)).SafeForget();
+            _latest = transaction.Context;
         }
     }
 
