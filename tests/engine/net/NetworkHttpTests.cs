@@ -9,7 +9,12 @@ public sealed class NetworkHttpTests : LoopFixture, IDisposable
     private readonly NetworkHttp _http = new();
     private string _received = "";
 
-    public NetworkHttpTests() => _server.Start();
+    public NetworkHttpTests()
+    {
+        // Where others are reached through a proxy, that one knows nothing of this server.
+        HttpClient.DefaultProxy = new WebProxy();
+        _server.Start();
+    }
 
     private Uri Url => new($"http://127.0.0.1:{((IPEndPoint)_server.LocalEndpoint).Port}/events?x=1");
 

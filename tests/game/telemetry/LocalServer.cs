@@ -10,6 +10,8 @@ public sealed class LocalServer : IDisposable
     /// <param name="answer">Gets the method, the address without the host as it was sent, and the body.</param>
     public LocalServer(Func<string, string, string, (int Code, string Text)> answer)
     {
+        // Where others are reached through a proxy, that one knows nothing of this server.
+        HttpClient.DefaultProxy = new WebProxy();
         _answer = answer;
         Url = $"http://127.0.0.1:{FindPort()}";
         _listener.Prefixes.Add(Url + "/");

@@ -18,6 +18,9 @@ public sealed class GameStateTests : ViewFixture
     {
         LoadedScenes.Current.Active.Clear();
         ContainerContext.Instance.Container = null;
+
+        // Nobody is to look for what an earlier test has left.
+        ContainerContext.Instance.Clear();
         Container.Install<GameStateInstaller>();
         Container.AddInstance(new Steps(_story));
         Container.AddInstance(new RecordingAudio(_story));

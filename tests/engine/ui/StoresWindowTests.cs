@@ -3,7 +3,7 @@ using Engine.Drawing;
 using Engine.Ui;
 using SkiaSharp;
 
-public class WindowPictureTests : CanvasFixture
+public class StoresWindowTests : CanvasFixture
 {
     [Theory]
     [InlineData(1600, 900)]
@@ -20,10 +20,7 @@ public class WindowPictureTests : CanvasFixture
         Assert.Equal(1, window.Closed);
 
         var collect = window.Collect.Element.Transform.ToSpace.Translation;
-        Press(collect.X, collect.Y);
-        Snapshot.Save(Path.Combine(AppContext.BaseDirectory, $"window_{width}x{height}.png"));
-
-        Release(collect.X, collect.Y);
+        Tap(collect.X, collect.Y);
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         Loop.Draw = () => Stage.Current.Draw(surface.Canvas);
         Frames(5);
