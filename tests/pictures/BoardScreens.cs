@@ -21,8 +21,8 @@ internal static class BoardScreens
     [
         new("board_home", game =>
         {
-            var items = Screens.Get<Game.Items.ItemConfig>();
-            Screens.Get<ItemManager>().Apply(new Transaction(
+            var items = Get<Game.Items.ItemConfig>();
+            Get<ItemManager>().Apply(new Transaction(
                 [new ConsumablePack(items.Energy, -30), new ConsumablePack(items.Coin, 1_234_567)], TransactionSource.ADMIN));
             game.Tap("Merge board");
             game.Seconds(1);
@@ -34,9 +34,9 @@ internal static class BoardScreens
         new("panel_storage", game => Look(game, "SeedSack", new StorageItemComponent(Item("Garden1"), 75)), "ui.merge.storage.info.full"),
         new("panel_lootbox", game =>
         {
-            Screens.Get<IProfileManager>().Get<GameFeaturesRecord>().LootboxUnlocked = true;
-            Screens.Get<IProfileManager>().Get<MergeLootboxRecord>().Add(Item("Lootbox"), 2);
-            Screens.Get<EventDispatcher>().Dispatch(new LootboxEvent(LootboxEvent.UNLOCKED));
+            Get<IProfileManager>().Get<GameFeaturesRecord>().LootboxUnlocked = true;
+            Get<IProfileManager>().Get<MergeLootboxRecord>().Add(Item("Lootbox"), 2);
+            Get<EventDispatcher>().Dispatch(new LootboxEvent(LootboxEvent.UNLOCKED));
             Look(game, "Lootbox", new LootboxItemComponent(1, 6));
         }, "ui.merge.lootbox.info"),
         new("panel_scissors", game => Look(game, "Scissors", new BoosterItemComponent(BoosterType.Scissors)), "booster.scissors.description"),
@@ -55,7 +55,7 @@ internal static class BoardScreens
         }, "ui.merge.storage.info.empty"),
         new("panel_factory_busy", game =>
         {
-            Screens.Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MergeFactoryTutorial);
+            Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MergeFactoryTutorial);
             Put("Garden2", 2, 2);
             Put("Pots2", 4, 2);
             Put("Pots2", 5, 2);
@@ -84,8 +84,8 @@ internal static class BoardScreens
         new("window_made_item", game =>
         {
             CloseWindow(game);
-            var (made, board) = (Item("Pots4"), Screens.Get<IMergeContext>().Config.MergeBoard);
-            Screens.Get<WindowManager>().Show(
+            var (made, board) = (Item("Pots4"), Get<IMergeContext>().Config.MergeBoard);
+            Get<WindowManager>().Show(
                 ItemInfoPopupModel.CreateFactory(made, board.GetChain(made)!, board.Factories[0], ItemInfoSource.MergeScreen));
             game.Seconds(0.6);
         }, "ui.merge.item.info.source"),
@@ -179,7 +179,7 @@ internal static class BoardScreens
         Remove(x, y);
         var item = new MergeItemRecord(Item(name), new AxialPosition(x, y));
         Array.ForEach(components, component => item.AddComponent(component));
-        Screens.Get<IMergeContext>().Record.AddItem(item);
+        Get<IMergeContext>().Record.AddItem(item);
         Board.Refresh();
     }
 
@@ -187,12 +187,12 @@ internal static class BoardScreens
     {
         if (At((x, y)) is { } old)
         {
-            Screens.Get<IMergeContext>().Record.RemoveItem(old.Id);
+            Get<IMergeContext>().Record.RemoveItem(old.Id);
             Board.Refresh();
         }
     }
 
-    private static MergeItemRecord? At((int X, int Y) place) => Screens.Get<IMergeContext>().Record.Board.Values
+    private static MergeItemRecord? At((int X, int Y) place) => Get<IMergeContext>().Record.Board.Values
         .FirstOrDefault(item => item.Position == new AxialPosition(place.X, place.Y));
 
     private static ItemReference Item(string name) => new(AssetStore.Current.Catalogue.Find($"Common/Items/{name}")!.Guid);

@@ -29,7 +29,7 @@ internal static class DailyTasks
         LetFogLift(game);
 
         // Another day, later in the streak: something is done, and something else half done.
-        var tasks = Screens.Get<DailyTasksController>();
+        var tasks = Get<DailyTasksController>();
         GoTo(day: 2);
         tasks.TaskModels[1].AddProgress(1000);
         tasks.TaskModels[2].AddProgress(tasks.TaskModels[2].Record.Total / 2);
@@ -91,7 +91,7 @@ internal static class DailyTasks
         game.Seconds(1);
         game.Press(Key.Escape);
         LetFogLift(game);
-        var tasks = Screens.Get<DailyTasksController>();
+        var tasks = Get<DailyTasksController>();
         tasks.RegenerateTasks();
         foreach (var task in tasks.TaskModels.Take(2))
         {
@@ -133,7 +133,7 @@ internal static class DailyTasks
 
     private static void GoHome(HeadlessHost game)
     {
-        Screens.Get<PlayerController>().PlayerRecord.Level = 6;
+        Get<PlayerController>().PlayerRecord.Level = 6;
         NewGame.GoHome(game);
         game.Seconds(3);
     }

@@ -15,7 +15,7 @@ internal static class Givers
         // As the story does it later.
         foreach (var id in new[] { Heap, Stall })
         {
-            Screens.Get<IEcsController>().GetEntity(id).Add<InteractionVerified>();
+            Get<IEcsController>().GetEntity(id).Add<InteractionVerified>();
         }
 
         game.Seconds(4);
@@ -36,7 +36,7 @@ internal static class Givers
         game.Tap("RewardChestPopup/Body/Take");
         game.Seconds(0.6);
         Save("chest_taken");
-        Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("2 Pots2"), "picture"));
+        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("2 Pots2"), "picture"));
         game.Seconds(700);
         Save("home_later");
 

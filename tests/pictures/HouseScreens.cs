@@ -13,7 +13,7 @@ internal static class HouseScreens
     [
         new("building", game =>
         {
-            Screens.Get<ItemManager>().Apply(new Transaction([ConsumablePack.Parse("1 Pots4"), ConsumablePack.Parse("1 Bakes3")], TransactionSource.ADMIN));
+            Get<ItemManager>().Apply(new Transaction([ConsumablePack.Parse("1 Pots4"), ConsumablePack.Parse("1 Bakes3")], TransactionSource.ADMIN));
             TapThing(game, "M_001ML_Cottage_01");
             game.Tap("BuildingPriceItem");
             game.Seconds(0.5);
@@ -22,7 +22,7 @@ internal static class HouseScreens
         {
             game.Tap("UpgradeBuildingWindow/Body/Close");
             game.Seconds(1);
-            Screens.Get<UpgradeBuildingController>().ShowUpgradePopup(Find("M_001ML_Orders_01").InstanceId);
+            Get<UpgradeBuildingController>().ShowUpgradePopup(Find("M_001ML_Orders_01").InstanceId);
             game.Seconds(1);
         }, "building.restore.title"),
         new("building_buy", game =>
@@ -47,5 +47,5 @@ internal static class HouseScreens
     }
 
     private static IEntity Find(string blueprint) =>
-        Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == blueprint);
+        Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == blueprint);
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Core.Common;
 using Core.GameState;
 using Driver;
 using Engine.Drawing;
@@ -137,7 +136,4 @@ internal static class Islands
 
         game.Seconds(4);
     }
-
-    private static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
 }

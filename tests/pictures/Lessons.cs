@@ -25,8 +25,8 @@ internal static class Lessons
     {
         using var game = NewGame.AtReef(locale, width, height);
         OpenBoard();
-        var basket = Screens.Get<IMergeContext>().Record.Board.Values.First(item => item.Reference.AssetName == "TwigBasket");
-        Screens.Get<EventDispatcher>().Dispatch(new MergeHintEvent(MergeHintEvent.HINT_PREPARED, new MergeHintData(MergeHintType.StoreTap, basket)));
+        var basket = Get<IMergeContext>().Record.Board.Values.First(item => item.Reference.AssetName == "TwigBasket");
+        Get<EventDispatcher>().Dispatch(new MergeHintEvent(MergeHintEvent.HINT_PREPARED, new MergeHintData(MergeHintType.StoreTap, basket)));
         Show("storage", 1);
         Show("storage_tap", 5.1);
         BoardScreens.TapCell(game, basket.Position.X, basket.Position.Y);
@@ -39,9 +39,9 @@ internal static class Lessons
 
         Story.Add(AssetStore.Current.LoadNow<QuestConfig>("Expeditions/M_001ML/Quests/M_001ML_Quest04")!.Reference);
         Story.Add(AssetStore.Current.LoadNow<QuestConfig>("Expeditions/M_001ML/Quests/M_001ML_Quest09")!.Reference);
-        Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+        Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
         Listen();
-        Screens.Get<IProfileManager>().Get<GameFeaturesRecord>().BonusItemsUnlocked = true;
+        Get<IProfileManager>().Get<GameFeaturesRecord>().BonusItemsUnlocked = true;
         OpenBoard();
         BoardScreens.Merge(game, "Pots1");
         Show("bonus", 0.3);
@@ -50,7 +50,7 @@ internal static class Lessons
         game.Seconds(1);
 
         var passed = AssetStore.Current.LoadNow<QuestConfig>("Expeditions/M_001ML/Quests/M_001ML_Quest03")!.Reference;
-        Screens.Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!.Record.QuestProfile.Get(passed).Status = QuestStatus.Concluded;
+        Get<LocationManager>().Get<IMergeExpeditionModel>("M_001ML")!.Record.QuestProfile.Get(passed).Status = QuestStatus.Concluded;
         OpenBoard();
         Show("item_goal", 2);
         game.Tap(game.PointOf(game.Find("Goal/Tray")));
@@ -60,29 +60,29 @@ internal static class Lessons
         game.Press(Key.Escape);
         game.Seconds(1);
 
-        Screens.Get<IProfileManager>().Get<PlayerRecord>().Level = 5;
+        Get<IProfileManager>().Get<PlayerRecord>().Level = 5;
         var before = AssetStore.Current.LoadNow<TutorialScriptDescriptor>("Expeditions/M_001ML/Lessons/FarmContent18Tutorial")!.Reference;
-        Screens.Get<IProfileManager>().Get<TutorialProfile>().CompleteTutorial(before);
-        Screens.Get<EventDispatcher>().Dispatch(new LevelOfProfileEvent(0, 5));
+        Get<IProfileManager>().Get<TutorialProfile>().CompleteTutorial(before);
+        Get<EventDispatcher>().Dispatch(new LevelOfProfileEvent(0, 5));
         Show("kiln_way", 1);
         OpenBoard();
         Show("kiln", 2);
-        var kiln = Screens.Get<IMergeContext>().Record.Board.Values.First(item => item.HasComponent<FactoryItemComponent>());
+        var kiln = Get<IMergeContext>().Record.Board.Values.First(item => item.HasComponent<FactoryItemComponent>());
         BoardScreens.TapCell(game, kiln.Position.X, kiln.Position.Y);
         Show("kiln_info", 1);
 
-        Screens.Get<LocationManager>().Unlock("P_002MM");
-        Screens.Get<GameStarter>().Enter("P_002MM").SafeForget();
+        Get<LocationManager>().Unlock("P_002MM");
+        Get<GameStarter>().Enter("P_002MM").SafeForget();
         Listen();
         OpenBoard();
         BoardScreens.Look(game, "Reeds3");
-        Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 Scissors"), TransactionSource.ADMIN));
+        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 Scissors"), TransactionSource.ADMIN));
         Show("scissors", 1);
         game.Tap("Scissors/Button");
         Show("scissors_drag", 2);
         game.Tap("Page/Home");
         game.Seconds(1);
-        Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("-1 Scissors"), TransactionSource.ADMIN));
+        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("-1 Scissors"), TransactionSource.ADMIN));
         OpenBoard();
         game.Tap("Scissors/Button");
         Show("scissors_sold", 1);

@@ -29,7 +29,7 @@ internal static class MapBubbles
             var place = camera.Transform.Position + new Vector3((column - 2.5f) * camera.Size * 0.45f, (0.8f - row) * camera.Size * 0.5f, 0);
             var spot = new Spot();
             s_spots.Add(spot);
-            Screens.Get<MapTooltipController>().OpenTooltip(model, new FallbackPivot(PivotType.Top, place), spot, isPermanent: true);
+            Get<MapTooltipController>().OpenTooltip(model, new FallbackPivot(PivotType.Top, place), spot, isPermanent: true);
         }
 
         game.Seconds(1.5);
@@ -37,7 +37,7 @@ internal static class MapBubbles
 
     public static void Close(HeadlessHost game)
     {
-        s_spots.ForEach(static spot => Screens.Get<MapTooltipController>().RemovePermanentTooltip(spot).SafeForget());
+        s_spots.ForEach(static spot => Get<MapTooltipController>().RemovePermanentTooltip(spot).SafeForget());
         s_spots.Clear();
         game.Seconds(1);
     }
@@ -45,13 +45,13 @@ internal static class MapBubbles
     /// <summary>Taps an object of the map by its number.</summary>
     public static void Tap(HeadlessHost game, int id)
     {
-        var middle = Screens.Get<IExpeditionContext>().Model!.Map!.GetEntity(id)!.GetPivot(PivotType.Middle).WorldPosition;
+        var middle = Get<IExpeditionContext>().Model!.Map!.GetEntity(id)!.GetPivot(PivotType.Middle).WorldPosition;
         game.Tap(Vector2.Transform(new Vector2(middle.X, middle.Y), Camera.Main!.View.ToPixels));
     }
 
     private static IEnumerable<MapTooltipModel> Models()
     {
-        var items = Screens.Get<Game.Items.ItemConfig>();
+        var items = Get<Game.Items.ItemConfig>();
         var later = TimeMachine.NowUnixSeconds() + 86000;
         yield return new MapFreeTooltipModel(null);
         yield return new MapOrderTooltipModel(null);
@@ -66,10 +66,10 @@ internal static class MapBubbles
         yield return HarvestableTooltipModel.CreateReady([items.Coin], null);
         yield return HarvestableTooltipModel.CreateGenerating([items.Coin, items.Energy], later);
 
-        var beacon = Screens.Get<IExpeditionContext>().Model!.Map!.Entities
+        var beacon = Get<IExpeditionContext>().Model!.Map!.Entities
             .First(entity => entity.EntityConfig.TryGetComponent<InteractionCost>(out var cost) && cost.Packs.Count > 2);
         var price = beacon.EntityConfig.GetComponent<InteractionCost>().Packs;
-        var chest = Screens.Get<IExpeditionContext>().Model!.Map!.GetEntity(45)!;
+        var chest = Get<IExpeditionContext>().Model!.Map!.GetEntity(45)!;
         yield return new LootTooltipModel(new ConsumablePack(items.Coin, 25), null, chest);
         yield return new MapItemTooltipModel((ConsumablePack)chest.EntityConfig.GetComponent<InteractionCost>().Packs[0], null, chest);
         yield return new LockedZoneTooltipModel(null, "zone.level", "5");

@@ -27,7 +27,7 @@ internal static class Moments
         using var game = Start(Story.StartWithout);
         game.Until(() => game.TryFind("InitialLoadingScreen") is null);
         game.Seconds(1);
-        Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("-60 Energy"), "picture"));
+        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("-60 Energy"), "picture"));
         foreach (var (name, tag) in new[] { ("wreck", "Wreck"), ("pool", "FirstPool"), ("roof", "Shelter1"), ("beacon", "Beacon1") })
         {
             Use(tag);
@@ -43,13 +43,13 @@ internal static class Moments
         game.SavePicture(Path.Combine(folder, "moment_level.png"));
         game.Tap("LevelUpWindow/Continue");
         Film("level_taken", 15, frames: 8);
-        Screens.Get<WindowManager>().Show(new ExpeditionCompleteModel("P_001PE"));
+        Get<WindowManager>().Show(new ExpeditionCompleteModel("P_001PE"));
         game.Seconds(1.5);
         game.Tap("ExpeditionCompleteWindow/Continue");
         Film("island_taken", 15, frames: 8);
-        Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+        Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
         game.Seconds(4);
-        Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 PorchChest"), "picture"));
+        Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse("1 PorchChest"), "picture"));
         game.Until(() => game.CanTap("RewardChestPopup/Body/Open"));
         game.Seconds(1);
         game.Press(Engine.Input.Key.Escape);
@@ -62,10 +62,10 @@ internal static class Moments
         // There the counters are those of the board.
         void SaveOnBoard()
         {
-            Screens.Get<IEcsController>().GetEntity(Orders.Board).Add<InteractionVerified>();
+            Get<IEcsController>().GetEntity(Orders.Board).Add<InteractionVerified>();
             game.Seconds(4);
-            var orders = Screens.Get<OrderBoardController>();
-            Screens.Get<ItemManager>().Apply(new Transaction(orders.Orders[0].ItemRequirements, TransactionSource.ADMIN));
+            var orders = Get<OrderBoardController>();
+            Get<ItemManager>().Apply(new Transaction(orders.Orders[0].ItemRequirements, TransactionSource.ADMIN));
             orders.OrderBoardRecord.StreakOrdersCount = 2;
             game.Seconds(1);
             game.Tap("Merge board");
@@ -120,9 +120,9 @@ internal static class Moments
     /// <summary>As if the player had paid for the first thing with this tag, and for all that are like it.</summary>
     private static void Use(string tag)
     {
-        foreach (var thing in Screens.Get<IExpeditionContext>().Model!.Map!.Entities.Where(entity => entity.Tags.Contains(tag)).ToArray())
+        foreach (var thing in Get<IExpeditionContext>().Model!.Map!.Entities.Where(entity => entity.Tags.Contains(tag)).ToArray())
         {
-            Screens.Get<IEcsController>().GetEntity(thing.InstanceId).Add<InteractionVerified>();
+            Get<IEcsController>().GetEntity(thing.InstanceId).Add<InteractionVerified>();
         }
     }
 }

@@ -37,8 +37,8 @@ internal static class Motions
             game.Until(() => game.TryFind("InitialLoadingScreen") is null);
             game.Seconds(1);
             var chest = new Vector3(Camera.Main!.ScreenToWorld(new Vector2(1020, 520)), 0);
-            var coins = new ConsumablePack(Screens.Get<Game.Items.ItemConfig>().Coin, 12);
-            Screens.Get<ItemManager>().Apply(new Transaction(coins, "picture", new LocationTransactionContext(chest)));
+            var coins = new ConsumablePack(Get<Game.Items.ItemConfig>().Coin, 12);
+            Get<ItemManager>().Apply(new Transaction(coins, "picture", new LocationTransactionContext(chest)));
         }),
         ("motion_bubble", new SKRectI(600, 400, 1000, 700), 10, game =>
         {
@@ -79,13 +79,13 @@ internal static class Motions
         ("motion_hint", new SKRectI(0, 0, 1600, 900), 6, game =>
         {
             game.Seconds(3);
-            Screens.Get<EventDispatcher>().Dispatch(new TutorialHandEvent(TutorialHandEvent.HIDE));
-            Screens.Get<IHardHintsManager>().ShowHint(
+            Get<EventDispatcher>().Dispatch(new TutorialHandEvent(TutorialHandEvent.HIDE));
+            Get<IHardHintsManager>().ShowHint(
                 new CharacterBubbleHardHintModel("dialog.test.3", () => game.Find("Merge board").Transform.Position, 0));
         }),
         ("motion_window", new SKRectI(200, 0, 1600, 900), 10, game =>
         {
-            Screens.Get<IHardHintsManager>().CloseHint();
+            Get<IHardHintsManager>().CloseHint();
             game.Seconds(2);
             game.Tap("Settings");
         }),
@@ -93,7 +93,7 @@ internal static class Motions
         ("motion_tooltip", new SKRectI(0, 560, 700, 900), 10, game =>
         {
             game.Seconds(1);
-            Screens.Get<TooltipController>().Show(
+            Get<TooltipController>().Show(
                 TooltipModel.CreateTextTooltip(game.Find("Travel").Transform, "loading.hint.energy"));
         }),
         ("motion_board", new SKRectI(0, 0, 1600, 900), 10, game =>
@@ -109,9 +109,9 @@ internal static class Motions
         ("motion_hud", new SKRectI(0, 0, 1600, 900), 12, game =>
         {
             game.Seconds(1);
-            Screens.Get<EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.HIDE));
+            Get<EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.HIDE));
             game.Seconds(0.5);
-            Screens.Get<EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.SHOW));
+            Get<EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.SHOW));
         }),
         ("motion_drop", new SKRectI(540, 200, 840, 500), 10, game =>
         {
@@ -141,7 +141,7 @@ internal static class Motions
         }),
         ("motion_talk", new SKRectI(0, 0, 500, 300), 20, game =>
         {
-            Screens.Get<DialogManager>().Show(AssetStore.Current.LoadNow<Dialog>("Admin/Dialogs/Test_Dialog")!);
+            Get<DialogManager>().Show(AssetStore.Current.LoadNow<Dialog>("Admin/Dialogs/Test_Dialog")!);
             game.Until(() => game.TryFind("DialogWindow") is not null);
         }),
         ("motion_talk_ends", new SKRectI(0, 0, 500, 300), 20, game =>
@@ -167,12 +167,12 @@ internal static class Motions
         ("motion_new_isle", new SKRectI(250, 200, 750, 600), 30, game =>
         {
             game.Seconds(3);
-            Screens.Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.M001MLQuest07Map);
-            Screens.Get<LocationManager>().Unlock("P_002MM");
+            Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.M001MLQuest07Map);
+            Get<LocationManager>().Unlock("P_002MM");
             Story.Add("Overseas", """
                 "task": { "$type": "LocationCompleteTaskConfig", "name": "ui.ok", "icon": "map/objects/willow", "location": "P_002MM" }
                 """);
-            Screens.Get<QuestManager>().SetDirty();
+            Get<QuestManager>().SetDirty();
             game.Seconds(3);
             game.Tap("Ways/Open/Map");
             game.Until(() => game.TryFind("P_002MM") is not null);
@@ -195,20 +195,20 @@ internal static class Motions
               "name": "ui.ok", "icon": "items/driftwood_2", "rewards": ["7 Coin", "5 Experience"]
             }
             """);
-        Screens.Get<QuestManager>().SetDirty();
+        Get<QuestManager>().SetDirty();
         game.Seconds(6);
     }
 
-    private static void Give(string pack) => Screens.Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse(pack), "picture"));
+    private static void Give(string pack) => Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse(pack), "picture"));
 
     private static void Point<T>(T pointer)
-        where T : AdvisorModel => s_pointer = Screens.Get<AdvisorController>().HoldMarker(pointer);
+        where T : AdvisorModel => s_pointer = Get<AdvisorController>().HoldMarker(pointer);
 
     /// <summary>Brings the first thing with a tag into the middle of the window.</summary>
     private static IEntity LookAt(HeadlessHost game, string tag)
     {
-        var thing = Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.Tags.Contains(tag));
-        Screens.Get<CameraController>().ScrollToAsync(thing.GetPivot(PivotType.Middle).WorldPosition, duration: 0);
+        var thing = Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.Tags.Contains(tag));
+        Get<CameraController>().ScrollToAsync(thing.GetPivot(PivotType.Middle).WorldPosition, duration: 0);
         game.Seconds(0.5);
         return thing;
     }
@@ -216,7 +216,7 @@ internal static class Motions
     /// <summary>Taps the first thing of a kind on the map.</summary>
     private static void TapThing(HeadlessHost game, string blueprint)
     {
-        var thing = Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == blueprint);
+        var thing = Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == blueprint);
         var middle = thing.GetPivot(PivotType.Middle).WorldPosition;
         game.Tap(Vector2.Transform(new Vector2(middle.X, middle.Y), Camera.Main!.View.ToPixels));
     }

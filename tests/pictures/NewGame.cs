@@ -39,7 +39,7 @@ internal static class NewGame
 
     public static void GoHome(HeadlessHost game)
     {
-        Screens.Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
+        Get<IGameStateManager>().Enter<MetaState, DefaultTransition>().SafeForget();
         game.Seconds(4);
     }
 }

@@ -17,7 +17,7 @@ internal static class Orders
     public static void SaveCards(string folder, int width, int height, Locale locale)
     {
         using var game = NewGame.AtHome(locale, width, height);
-        Screens.Get<IEcsController>().GetEntity(Board).Add<InteractionVerified>();
+        Get<IEcsController>().GetEntity(Board).Add<InteractionVerified>();
         Add("Cottage", """ "$type": "EntityExistTaskConfig", "selector": "Cottage2", "searchSelector": "Cottage1", "icon": "map/objects/cottage_2" """);
         Add("Lens", """ "$type": "RecipeCraftedTaskConfig", "recipe": "Crafting/Recipes/ReefLens", "icon": "items/reef_lens" """);
         Save("five");
@@ -27,7 +27,7 @@ internal static class Orders
         void Add(string quest, string task)
         {
             Story.Add(quest, $$""" "task": { {{task}}, "count": 1, "name": "ui.ok", "rewards": ["25 Experience"] } """);
-            Screens.Get<QuestManager>().SetDirty();
+            Get<QuestManager>().SetDirty();
             game.Seconds(4);
         }
 
@@ -46,12 +46,12 @@ internal static class Orders
         using var game = NewGame.AtHome(locale, width, height);
 
         // As the story does it later.
-        Screens.Get<IEcsController>().GetEntity(Board).Add<InteractionVerified>();
+        Get<IEcsController>().GetEntity(Board).Add<InteractionVerified>();
         game.Seconds(4);
-        var orders = Screens.Get<OrderBoardController>();
+        var orders = Get<OrderBoardController>();
         Give(0);
         Save("map", 1);
-        var board = Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == "M_001ML_Orders_02");
+        var board = Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == "M_001ML_Orders_02");
         game.Tap(Vector2.Transform(new Vector2(board.WorldPosition.X, board.WorldPosition.Y + 0.6f), Camera.Main!.View.ToPixels));
         Save("window", 1.5);
         game.Tap("Button/Buy/Price");
@@ -88,7 +88,7 @@ internal static class Orders
 
         void Give(int order)
         {
-            Screens.Get<ItemManager>().Apply(new Transaction(orders.Orders[order].ItemRequirements, TransactionSource.ADMIN));
+            Get<ItemManager>().Apply(new Transaction(orders.Orders[order].ItemRequirements, TransactionSource.ADMIN));
             game.Seconds(1);
         }
 

@@ -57,7 +57,7 @@ internal static class People
         game.Services.Answer(0);
         game.Until(() => Application.Current.Tags.GetValueOrDefault("MState") == "CoreState" && game.TryFind("InitialLoadingScreen") is null);
         game.Seconds(1);
-        var map = Screens.Get<IExpeditionContext>().Model!.Map!;
+        var map = Get<IExpeditionContext>().Model!.Map!;
         var keeper = map.Entities.Single(entity => entity.Tags.Contains("Keeper"));
         if (isWanted("people_on_the_way"))
         {

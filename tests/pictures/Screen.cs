@@ -11,7 +11,7 @@ internal sealed record Screen(string Name, Action<HeadlessHost> Show, params str
         foreach (var key in Says)
         {
             // What stands after a parameter isn't compared.
-            var text = Screens.Get<LocalizationManager>().Localize(key).Split('{')[0];
+            var text = Get<LocalizationManager>().Localize(key).Split('{')[0];
             if (!game.Shows(text))
             {
                 throw new InvalidOperationException($"The picture {Name} doesn't say '{text}'.");

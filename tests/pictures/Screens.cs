@@ -1,5 +1,4 @@
 using Core.AlertPopup;
-using Core.Common;
 using Core.Items;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
@@ -193,7 +192,4 @@ internal static class Screens
             game.Seconds(1);
         }, "meta_energy.text"),
     ];
-
-    public static T Get<T>()
-        where T : class => ContainerContext.Instance.Container!.Get<T>();
 }

@@ -52,7 +52,7 @@ internal static class StoryPictures
         // They wait for the player's hands.
         void EndLessons()
         {
-            while (!Screens.Get<ScenarioManager>().Complete())
+            while (!Get<ScenarioManager>().Complete())
             {
                 game.Seconds(0.2);
             }
@@ -61,7 +61,7 @@ internal static class StoryPictures
         void Finish()
         {
             EndLessons();
-            foreach (var quest in Screens.Get<QuestManager>().Quests.ToArray())
+            foreach (var quest in Get<QuestManager>().Quests.ToArray())
             {
                 quest.Task!.Complete();
             }

@@ -17,7 +17,7 @@ internal static class Workshops
     public static void Save(string folder, int width, int height, Locale locale)
     {
         using var game = NewGame.AtHome(locale, width, height);
-        Screens.Get<ItemManager>().Apply(new Transaction(
+        Get<ItemManager>().Apply(new Transaction(
             [.. new[] { "1 Pots3", "2 Pots2", "3 Bakes2", "1 Bakes3", "2 Garden2", "1 Pots3" }.Select(ConsumablePack.Parse)], TransactionSource.ADMIN));
         Save("cold");
 
@@ -55,7 +55,7 @@ internal static class Workshops
         Save("search");
         game.Press(Key.Escape);
         game.Seconds(1);
-        Screens.Get<WindowManager>().Show(new LootboxBuildingPopupModel(Find("M_001ML_Shed")));
+        Get<WindowManager>().Show(new LootboxBuildingPopupModel(Find("M_001ML_Shed")));
         game.Seconds(1);
         Save("barrel");
         game.Tap("Buttons/Main");
@@ -97,7 +97,7 @@ internal static class Workshops
         void Show<T>(string name, T model)
             where T : WindowModel
         {
-            Screens.Get<WindowManager>().Show(model);
+            Get<WindowManager>().Show(model);
             game.Seconds(1);
             game.SavePicture(Path.Combine(folder, $"workshop_crowded_{name}_{width}x{height}_{locale}.png"));
             game.Press(Key.Escape);
@@ -106,5 +106,5 @@ internal static class Workshops
     }
 
     private static IEntity Find(string blueprint) =>
-        Screens.Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == blueprint);
+        Get<IExpeditionContext>().Model!.Map!.Entities.First(entity => entity.EntityConfig.Id == blueprint);
 }
