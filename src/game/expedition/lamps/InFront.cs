@@ -51,7 +51,7 @@ internal sealed class InFront : StageComponent
             hidden = Bounds.FromCenter(hidden.Center, hidden.Size * Core);
             foreach (var nearer in _seen[i].ForegroundDependencies)
             {
-                if (!_seen.Contains(nearer) && nearer.Renderer!.WorldBounds.Overlaps(hidden))
+                if (!_seen.Contains(nearer) && nearer.Renderer?.WorldBounds.Overlaps(hidden) == true)
                 {
                     _seen.Add(nearer);
                 }
