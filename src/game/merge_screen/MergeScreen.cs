@@ -3,6 +3,7 @@ using Core.Diagnostic;
 using Core.UI;
 using Core.UI.Components.HUD;
 using Core.UI.Components.Widget;
+using Core.UI.Components.Window;
 using Engine.Input;
 using Game.Analytics;
 using Game.Kovra;
@@ -49,6 +50,9 @@ public sealed partial class MergeScreen
     private WidgetController WidgetController { get; set; } = null!;
 
     [Inject]
+    private WindowManager WindowManager { get; set; } = null!;
+
+    [Inject]
     private EventDispatcher Dispatcher { get; set; } = null!;
 
     [Inject]
@@ -82,12 +86,14 @@ public sealed partial class MergeScreen
 
     void IUpdate.Update()
     {
-        if (InputState.Current.AnyWentDown)
+        // Below a window nobody could follow a hint.
+        var isCovered = WindowManager.IsCovering(Grid.Transform);
+        if (isCovered || InputState.Current.AnyWentDown)
         {
             HintManager.ResetHint();
         }
 
-        if (!HintManager.HasActiveHint)
+        if (!isCovered && !HintManager.HasActiveHint)
         {
             HintManager.Tick();
         }

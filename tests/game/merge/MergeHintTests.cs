@@ -1,6 +1,8 @@
+using Core.UI.Components.Window;
 using Game.Location;
 using Game.Merge.Data;
 using Game.Merge.MergeHints;
+using Game.Settings;
 
 public sealed class MergeHintTests : BoardFixture
 {
@@ -69,6 +71,22 @@ public sealed class MergeHintTests : BoardFixture
         Assert.True(hints.HasActiveHint);
         Tap(5, 5);
         Assert.False(hints.HasActiveHint);
+    }
+
+    [Fact]
+    public void Below_a_window_no_hint_goes_on_and_none_comes()
+    {
+        var hints = Get<MergeBoardHintManager>();
+        Board("a1 a1");
+        Host.Seconds(6);
+        Assert.True(hints.HasActiveHint);
+        var window = new SettingsModel();
+        Get<WindowManager>().Show(window);
+        Host.Seconds(10);
+        Assert.False(hints.HasActiveHint);
+        Get<WindowManager>().Hide(window);
+        Host.Seconds(6);
+        Assert.True(hints.HasActiveHint);
     }
 
     [Fact]
