@@ -101,6 +101,33 @@ public sealed class UnrulyPlayerTests : IDisposable
     }
 
     [Fact]
+    public void Who_makes_planks_of_the_first_log_at_once_is_not_sent_back_to_the_board()
+    {
+        using var game = Start(new Random(0));
+        var player = new SensiblePlayer(game);
+        for (var deeds = 0; Count("Driftwood3") == 0; deeds++)
+        {
+            Assert.True(deeds < 100, player.Thoughts);
+            player.Act();
+        }
+
+        Assert.True(Get<ItemManager>().Apply(new Transaction([.. new[] { "-1 Driftwood3", "1 Driftwood4" }.Select(ConsumablePack.Parse)], "test")));
+        game.Tap("Page/Home");
+        for (var second = 0; second < 20; second++)
+        {
+            game.Seconds(1);
+            if (game.TryFind("Stage/Box/Text") is not null)
+            {
+                game.Press(Key.Escape);
+            }
+
+            Assert.False(Advisor.IsActive<UIArrowModel>());
+        }
+
+        static int Count(string item) => Get<ItemManager>().Get<ConsumablePack>(ConsumablePack.Parse($"0 {item}").Reference).Amount;
+    }
+
+    [Fact]
     public void Who_asks_the_gate_in_vain_is_sent_to_the_board_and_not_to_the_gate_again()
     {
         using var game = Start(new Random(0));
