@@ -1,6 +1,9 @@
 using Core.Events;
 using Core.UI.Components.HUD;
 using Engine.Ui;
+using Game.Expedition.Search.Model;
+using Game.Search;
+using Game.Search.Strategy;
 
 /// <summary>What things make by themselves: the stall for a price, the porch chest for nothing.</summary>
 public sealed class ProductionTests : GiverFixture
@@ -51,6 +54,26 @@ public sealed class ProductionTests : GiverFixture
         Get<EventDispatcher>().Dispatch(new HUDEvent(HUDEvent.HIDE));
         Host.Frames(2);
         Assert.Equal(0, arrow.Alpha);
+    }
+
+    [Fact]
+    public void An_arrow_leads_to_a_stall_once_the_player_can_pay_there_and_lets_a_search_lead_elsewhere()
+    {
+        EnterStall("2 MetaEnergy");
+        Give(Oil, -Amount(Oil));
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind("MapArrow"));
+        Restart();
+        Assert.Null(Host.TryFind("MapArrow"));
+        Give(Oil, 2);
+        Host.Seconds(1);
+        Assert.NotNull(Host.TryFind("MapArrow"));
+
+        Assert.True(Get<SearchService>().Search<SearchQuestEntityStrategy>(new EntitySearchModel(Find('Z').EntityConfig)));
+        Host.Seconds(5);
+        Give(Oil, 1);
+        Host.Seconds(1);
+        Assert.Null(Host.TryFind("MapArrow"));
     }
 
     [Fact]

@@ -9,6 +9,7 @@ using Game.Expedition.UI;
 using Game.Location;
 using Game.Meta.Buildings;
 using Game.Processes;
+using Game.Search;
 using Game.TamselECS;
 
 namespace Game.Expedition.Features;
@@ -69,11 +70,7 @@ public sealed class ProductionBuildingManager : GiverManager, IDisposable
         }
 
         Tutorial.MarkCompleted(id);
-        if (_adviceModels.Remove(id, out var arrow))
-        {
-            AdvisorController.HideMarker(arrow);
-        }
-
+        UpdateAdvice(thing, building);
         var price = building.Cost.Negate().ToList();
         if (!ItemManager.Apply(new Transaction(price, TransactionSource.PRODUCTION)))
         {
@@ -114,33 +111,53 @@ public sealed class ProductionBuildingManager : GiverManager, IDisposable
         }
     }
 
+    [EventHandler(ItemEvent.CHANGE)]
+    private void OnAmountChanged()
+    {
+        foreach (var (id, building) in _observedEntities)
+        {
+            if (Map.GetEntity(id) is { } thing)
+            {
+                UpdateAdvice(thing, building);
+            }
+        }
+    }
+
+    // The player has other plans. The arrows stay remembered, so they don't come back as soon as the search is over.
+    [EventHandler(SearchEvent.PERFORMED)]
+    private void OnSearched()
+    {
+        foreach (var arrow in _adviceModels.Values)
+        {
+            AdvisorController.HideMarker(arrow);
+        }
+    }
+
     private void DisplayCostTooltip(IEntity thing, ProductionBuilding building)
     {
         var id = thing.InstanceId;
         var price = building.Cost.OfType<ConsumablePack>().First();
         OpenTooltip(thing, new ProductionCostTooltipModel(price, OnTap(() => TryStartProduction(id)), thing), isPermanent: true);
-        if (!Tutorial.IsCompleted(id))
-        {
-            AttachAdviceMarker(thing);
-        }
+        UpdateAdvice(thing, building);
     }
 
-    /// <summary>Points at a building that the player has never used.</summary>
-    private void AttachAdviceMarker(IEntity thing)
+    /// <summary>Points at a building that the player has never used, as soon as they can pay for it.</summary>
+    private void UpdateAdvice(IEntity thing, ProductionBuilding building)
     {
-        if (!thing.TryGetPivot(PivotType.Hint, out var pivot))
+        var id = thing.InstanceId;
+        if (Tutorial.IsCompleted(id) || !ItemManager.Check(building.Cost, negate: true))
         {
-            return;
+            if (_adviceModels.Remove(id, out var earlier))
+            {
+                AdvisorController.HideMarker(earlier);
+            }
         }
-
-        if (_adviceModels.Remove(thing.InstanceId, out var earlier))
+        else if (!_adviceModels.ContainsKey(id) && thing.TryGetPivot(PivotType.Hint, out var pivot))
         {
-            AdvisorController.HideMarker(earlier);
+            var arrow = new MapArrowModel(this, pivot, duration: 0, hard: true, rotation: 0) { GivesWay = true };
+            _adviceModels.Add(id, arrow);
+            AdvisorController.ShowMarker(arrow);
         }
-
-        var arrow = new MapArrowModel(this, pivot, duration: 0, hard: true, rotation: 0) { GivesWay = true };
-        _adviceModels.Add(thing.InstanceId, arrow);
-        AdvisorController.ShowMarker(arrow);
     }
 
     private void DisplayInlay(IEntity thing, ProductionBuilding building, EntityExternalProcessItem process) =>
