@@ -68,7 +68,9 @@ public sealed class FarmContent18TutorialScript : Lesson<FarmContent18TutorialCo
         // The player may open it before the hand is there.
         var open = new PopupShowCompletionWaiter<MapSelectionModel>().Wait(EndToken);
         using var turn = await Awaiter.TakeTurn(WindowManager.IsActive<MapSelectionModel>, EndToken, Moment, MapButton);
-        using var light = turn is null ? null : await Spotlight.Show(this, MapButton, "MapButton_Center", rotation: -45, EndToken);
+
+        // The hand lies beside the button: the boat below may be taken as well.
+        using var light = turn is null ? null : await Spotlight.Show(this, MapButton, "MapButton_Center", rotation: 90, EndToken);
         using var boat = turn is null ? null : LiftBoat();
         TrackStep("hard_17_01");
         await open;

@@ -1,4 +1,5 @@
 using Core.Common;
+using Core.Common.Extensions;
 using Core.PlayerProfile;
 using Game.Expedition.Advisor;
 using Game.Location;
@@ -30,6 +31,21 @@ public sealed class WayToMarshTests() : HomeFixture("M_001ML_Quest07", WorldMap)
         Assert.True(Get<IProfileManager>().Get<GameTutorialRecord>().HasKey(GameTutorialCommonMarks.MetaFarmContent1Completed));
         Host.Seconds(5);
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(1200, 900)]
+    public void The_hand_at_the_map_leaves_the_boat_free(int width, int height)
+    {
+        Host.Resize(width, height);
+        HearPeopleOut();
+        Host.Until(() => Get<AdvisorController>().IsActive<TutorialUiHandModel>());
+        var (hand, boat) = (Host.Find("TutorialUiHand/Body").Rect, Host.Find("Ways/Open/Travel").Rect);
+        for (var tap = Host.Clock.Now.AddSeconds(1.5); Host.Clock.Now < tap; Host.Frames(1))
+        {
+            Assert.False(hand.GetBounds().Overlaps(boat.GetBounds()));
+        }
     }
 
     [Fact]
