@@ -93,11 +93,13 @@ public sealed class MergeStorageTutorialScript : Lesson<MergeStorageTutorialConf
         var hint = new MergeBoardItemHint(StorageCell, Config.TutorStorageDesc1, HintArrowLook.None);
         await Bubble.Show(hint, Flow.WhenAny(TutorialAwaiter.WaitAnyTap(EndToken), Flow.Delay(Reading, EndToken)), EndToken);
         await Flow.NextFrame(EndToken);
+
+        // Nothing else may come between the two steps, however long the finger rests.
+        await Flow.WaitUntil(() => InputState.Current.Touches.Count == 0, EndToken);
     }
 
     private async Flow ShowHowToUseIt()
     {
-        await Flow.WaitUntil(() => InputState.Current.Touches.Count == 0, EndToken);
         if (!MergeContext.IsBoardOpen || _extraction.Flow.IsCompleted)
         {
             return;

@@ -2,9 +2,11 @@ using Core.Localization;
 using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Engine.Assets;
+using Engine.Input;
 using Game.Location;
 using Game.Merge.Data;
 using Game.Module.Tutorial.Triggers;
+using Game.Profile;
 using Game.Quests;
 using Game.Tutorial;
 
@@ -81,6 +83,22 @@ public sealed class StorageLessonTests : BoardFixture
         Fill(3);
         Host.Seconds(6);
         Assert.True(Host.Shows("A basket."));
+    }
+
+    [Fact]
+    public void A_new_level_comes_after_the_lesson_however_long_a_finger_rests_in_the_middle_of_it()
+    {
+        Fill(3);
+        Host.Seconds(6);
+        Get<PlayerController>().ProvideLevel(5);
+        Touch(6, 6, TouchPhase.Began);
+        Host.Seconds(3);
+        Touch(6, 6, TouchPhase.Ended);
+        Host.Seconds(0.5);
+        Assert.True(Host.Shows("Tap it"));
+        Tap(1, 3);
+        Assert.Equal(2, Record.Board.Count);
+        Host.Until(() => Host.CanTap("LevelUpWindow/Continue"));
     }
 
     [Fact]
