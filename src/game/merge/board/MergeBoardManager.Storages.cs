@@ -44,6 +44,15 @@ public sealed partial class MergeBoardManager
         Play(SoundConfig.LootboxDrop);
     }
 
+    /// <summary>The storage out of which a tap brings such an item now; none when it is empty, or the board is full.</summary>
+    public MergeItemRecord? FindStorageToTap(ItemReference content) =>
+        HasEmptyCell
+        && Record.FindStorage(content) is { } storage
+        && storage.IsVisible()
+        && storage.GetComponent<StorageItemComponent>()!.Amount > 0
+            ? storage
+            : null;
+
     private void GetItemOutOfStorage(MergeBoardCell cell, StorageItemComponent storage)
     {
         var item = cell.Item!;

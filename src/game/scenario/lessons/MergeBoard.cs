@@ -5,7 +5,6 @@ using Engine.Assets;
 using Game.Expedition.Advisor;
 using Game.Location;
 using Game.Merge;
-using Game.Merge.Data;
 using Game.Merge.MergeHints;
 using Game.Merge.UI;
 using Game.Quests;
@@ -90,8 +89,7 @@ public sealed class FarmContent12TutorialScript : Lesson<FarmContent12TutorialCo
         || (QuestManager.GetQuest(Config.Quest)?.Task is { } task
             && ItemManager.Check(QuestManager.GetNeededItems(task), negate: true));
 
-    private bool CanTakeOut => BoardManager.HasEmptyCell && MergeContext.Record.Board.Values.Any(item =>
-        item.Reference.Equals(Config.Step24Storage) && item.GetComponent<StorageItemComponent>() is { Amount: > 0 });
+    private bool CanTakeOut => BoardManager.FindStorageToTap(Config.Step24ItemFromStorage) is not null;
 
     protected override bool CanRun() => TutorialProfile.IsCompleted(Config.Reference);
 

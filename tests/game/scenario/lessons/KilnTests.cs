@@ -108,10 +108,22 @@ public sealed class KilnTests : HomeFixture
     [Fact]
     public void Who_has_no_clay_is_not_kept()
     {
-        Give("-3 Pots1");
+        Take("Pots1");
         PlayUntil(() => IsPassed(Filling));
         Assert.True(Oven.IsEmpty);
+        Assert.False(Oven.IsBusy);
         Assert.Empty(Leftovers.Find());
+    }
+
+    [Fact]
+    public void Who_has_it_all_in_storages_takes_it_out_and_hears_of_a_new_level_only_then()
+    {
+        Give("-3 Pots1", "-3 Garden1");
+        PlayUntil(() => Host.Shows("Clay first."));
+        Get<PlayerController>().ProvideLevel(6);
+        PlayUntil(() => Host.TryFind("LevelUpWindow") is not null);
+        Assert.True(IsPassed(Filling));
+        Assert.True(Oven.IsCrafting);
     }
 
     private void Tap(MergeItemRecord item) => Host.Tap(PointOf(item));

@@ -139,7 +139,7 @@ public sealed class MergeFactoryTutorialScript : Lesson<MergeFactoryTutorialConf
 
     private async Flow GiveSecond()
     {
-        if (!MergeContext.IsBoardOpen && FindIngredient() is not null)
+        if (!MergeContext.IsBoardOpen && (FindIngredient() ?? FindStorage()) is not null)
         {
             await LeadToBoard();
         }
@@ -163,22 +163,47 @@ public sealed class MergeFactoryTutorialScript : Lesson<MergeFactoryTutorialConf
         return new MergeBoardItemTooltipInfoHint(Config.TutorFactoryTapInfo);
     }
 
-    private Flow Give(string text) => FindIngredient() is { } piece ? Deed.AskForDrop(this, piece, Kiln!, text, EndToken) : Flow.Completed;
+    private async Flow Give(string text)
+    {
+        if (FindStorage() is { } storage)
+        {
+            await Deed.Ask(storage, MergeInputType.Click, () => ExplainStorage(storage, text), () => FindStorage() is null, EndToken);
+        }
 
-    /// <summary>
-    /// The piece that the first recipe still wants, a marked one or else the nearest; none when the kiln is at work, or the board
-    /// has no such piece.
-    /// </summary>
-    private MergeItemRecord? FindIngredient()
+        if (FindIngredient() is { } piece)
+        {
+            await Deed.AskForDrop(this, piece, Kiln!, text, EndToken);
+        }
+    }
+
+    private MergeBoardItemHint ExplainStorage(MergeItemRecord storage, string text)
+    {
+        var cell = MergeBoardManager.GetItemCell(storage)!;
+        MergeBoardManager.SelectCell(cell);
+        return new MergeBoardItemHint(cell, text, HintArrowLook.FingerTap);
+    }
+
+    /// <summary>What the first recipe still wants; nothing when the kiln is at work, or holds something else.</summary>
+    private ItemReference? FindWanted()
     {
         var recipe = MergeContext.Config.MergeBoard.GetFactory(Config.FactoryItem)!.Recipes[0];
         var given = Oven.Ingredients;
-        var next = recipe.Ingredients.FirstOrDefault(pack => given.Count(pack.Reference.Equals) < pack.Amount)?.Reference;
         return Oven.IsBusy || !given.All(recipe.Needs)
             ? null
-            : MergeContext.Record.Board.Values.Where(piece => piece.NotLocked() && piece.Reference.Equals(next))
-                .MinBy(piece => (!MergeBoardManager.IsHighlightItem(piece), (piece.Position - Kiln!.Position).SqrMagnitude));
+            : recipe.Ingredients.FirstOrDefault(pack => given.Count(pack.Reference.Equals) < pack.Amount)?.Reference;
     }
+
+    /// <summary>Such a piece, a marked one or else the nearest.</summary>
+    private MergeItemRecord? FindIngredient()
+    {
+        var wanted = FindWanted();
+        return MergeContext.Record.Board.Values.Where(piece => piece.NotLocked() && piece.Reference.Equals(wanted))
+            .MinBy(piece => (!MergeBoardManager.IsHighlightItem(piece), (piece.Position - Kiln!.Position).SqrMagnitude));
+    }
+
+    /// <summary>What such a piece can be taken out of first, when none lies on the board.</summary>
+    private MergeItemRecord? FindStorage() =>
+        FindIngredient() is null && FindWanted() is { } wanted ? MergeBoardManager.FindStorageToTap(wanted) : null;
 
     [EventHandler(MergeEvent.RESTRICTION_REMOVED)]
     private void OnRestrictionRemoved() => _isOpening = false;
