@@ -206,6 +206,25 @@ public class PointerTests : CanvasFixture
         Assert.Equal(2, _heard.Count(what => what == "beside click"));
     }
 
+    [Theory]
+    [InlineData(true, 0.5, false)]
+    [InlineData(true, 0.7, true)]
+    [InlineData(false, 0.5, true)]
+    public void What_costs_something_is_deaf_for_longer_however_late_it_comes_under_a_resting_hand(bool isCostly, double pause, bool isHeard)
+    {
+        var first = Listener("first");
+        Listener("second").Button().Get<Button>().IsCostly = isCostly;
+        first.Element.Transform.SetLast();
+        Tap(0, 0);
+        Frames(60);
+
+        first.Element.SetActive(false);
+        Frames((int)(pause * 60));
+        Tap(0, 0);
+
+        Assert.Equal(isHeard, Heard.Contains("second click"));
+    }
+
     [Fact]
     public void What_glides_past_below_a_resting_hand_can_be_pressed_at_once()
     {

@@ -31,8 +31,8 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPoint
     }
 
     /// <summary>
-    /// Whether it costs something, itself or what lies on it. Then it doesn't hear a finger that has been tapping there since
-    /// before it came, until that has rested.
+    /// Whether it costs something, itself or what lies on it. Then a hand under which it comes is heard only when there was time
+    /// to read it, and one that taps on and on only when it has rested.
     /// </summary>
     public bool IsCostly { get; set; }
 

@@ -13,7 +13,7 @@ internal sealed class Surprise(Func<Vector2, Graphic?> findAt)
     // Nobody sees something new and decides to press it within this time.
     private const double Moment = 0.3;
 
-    // Whoever taps on and on takes in what has come only when they rest for so long.
+    // Nobody reads a price and decides to pay it within this time. Whoever taps on and on does so only when they rest for so long.
     private const double Rest = 0.6;
 
     // How far a hand trembles while it clicks twice, in units of the canvas.
@@ -60,12 +60,15 @@ internal sealed class Surprise(Func<Vector2, Graphic?> findAt)
     }
 
     /// <summary>
-    /// Whether a finger came down on what had just appeared there, or goes on tapping where something has come that costs
-    /// something.
+    /// Whether a finger came down on what had just appeared there. What costs something also has to have been there for longer,
+    /// and doesn't hear who goes on tapping where it has come.
     /// </summary>
-    public bool Meets(Touch touch) =>
-        (touch.Seen < _time + Moment && IsNear(touch, _place))
-        || (_hasComeBetweenTaps && GoesOnTapping(touch) && IsCostly(findAt(touch.Position)));
+    public bool Meets(Touch touch)
+    {
+        var isCostly = IsCostly(findAt(touch.Position));
+        return (touch.Seen < _time + (isCostly ? Rest : Moment) && IsNear(touch, _place))
+            || (isCostly && _hasComeBetweenTaps && GoesOnTapping(touch));
+    }
 
     /// <summary>Remembers each finger that has come down.</summary>
     public void Note(Touch touch)
