@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Ui;
 using Game.Expedition.Entities;
 using Game.Expedition.MapTooltips;
 using Game.Location.CameraControl;
@@ -67,6 +68,29 @@ public sealed class OfferTests : WorkFixture
         TapTwice(PointOf(2, 1));
         Host.Until(() => Get<MapTooltipController>().IsTooltipOpened(At(4, 1)!));
         Assert.Equal(5, PayFor(() => TapTwice(PointOf(4, 1))));
+    }
+
+    /// <summary>A tap beside a price turns away from it, but was not about one that has come meanwhile.</summary>
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0.5f)]
+    public void A_tap_on_the_ground_dims_only_the_price_that_was_asked_for(bool isOffered, float alpha)
+    {
+        EnterBeach("wZRsRsssw");
+        if (isOffered)
+        {
+            TapTwice(PointOf(2, 1));
+        }
+        else
+        {
+            Tap(4, 1);
+        }
+
+        Host.Until(() => Get<MapTooltipController>().IsTooltipOpened(At(4, 1)!));
+        Host.Seconds(0.6);
+        Tap(7, 1);
+        Host.Frames(2);
+        Assert.Equal(alpha, Host.Find("EnergyTooltip").Get<CanvasGroup>()!.Alpha);
     }
 
     [Fact]

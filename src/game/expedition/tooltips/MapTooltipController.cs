@@ -276,7 +276,10 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
         if (!UITutorialLocker.LockedInteractionTooltip)
         {
             _sought = null;
-            _activeTooltip?.MapTooltip?.Fade();
+            if (_activeTooltip is { Model.IsCalledFor: true } called)
+            {
+                called.MapTooltip?.Fade();
+            }
         }
     }
 
