@@ -170,6 +170,24 @@ public sealed class LocationHudTests : LocationFixture
     }
 
     [Fact]
+    public void Two_quick_taps_on_an_explanation_lead_as_far_as_one()
+    {
+        using var game = Play();
+        Story.Add("Wood", """
+            "task": { "$type": "ItemAddedTaskConfig", "reference": "Common/Items/Driftwood3", "count": 1, "name": "ui.ok", "icon": "items/coin" }
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Until(() => Explanations.Any());
+        game.Seconds(0.5);
+        var hand = game.PointOf(Explanations.Single().SceneObject);
+        game.Tap(hand);
+        game.Seconds(0.15);
+        game.Tap(hand);
+        game.Seconds(0.5);
+        Assert.NotNull(game.TryFind("FireflyOverlay"));
+    }
+
+    [Fact]
     public void A_quest_that_cannot_explain_itself_keeps_no_other_from_it()
     {
         using var game = Play();

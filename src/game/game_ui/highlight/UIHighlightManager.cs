@@ -4,6 +4,7 @@ using Core.PlayerProfile;
 using Core.UI.Components;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Ui;
 using Game.Common;
 using Game.Lerp;
 using Game.Tutorial;
@@ -57,7 +58,7 @@ public sealed class UIHighlightManager
             },
             order: 1,
             token: trail.Token);
-        await Flow.WaitUntil(() => flight.Flow.IsCompleted || InputState.Current.AnyWentDown);
+        await Flow.WaitUntil(() => flight.Flow.IsCompleted || HasPlayerActed());
         if (flight.Flow.IsCompleted)
         {
             anchor.SceneObject.OrNull()?.Get<AnchorReaction>()?.Execute();
@@ -67,6 +68,9 @@ public sealed class UIHighlightManager
             trail.Cancel();
         }
     }
+
+    private static bool HasPlayerActed() => InputState.Current.AnyWentDown
+        && !InputState.Current.Touches.Any(static touch => touch.Phase == TouchPhase.Began && PointerEvents.Current.Ignores(touch.Id));
 
     private string GetFlyProjectileName() =>
         ProfileManager.Get<GameTutorialRecord>().HasKey(GameTutorialCommonMarks.P001PeTutorial64A)

@@ -1,6 +1,7 @@
 using Core.UI.Components.HUD;
 using Core.UI.Components.Window;
 using Engine.Input;
+using Engine.Ui;
 
 namespace Core.UI.Tooltips;
 
@@ -37,6 +38,9 @@ public sealed partial class Tooltip : IEventListener
     {
         // Somebody else has something to show now, and none of its buttons may lead the player away from that.
         CanvasGroup.IsInteractable = false;
+
+        // Nor may the second half of a double-click on it, which would reach the map as the tooltip shrinks.
+        PointerEvents.Current.Renew(Transform);
         EndAutoHide();
         Hide().SafeForget();
     }
