@@ -1,4 +1,3 @@
-using Core.Common;
 using Core.PlayerProfile;
 using Driver;
 
@@ -11,7 +10,7 @@ internal static class KilledGames
         // The hours of a test are too short for the disk: what the game has begun to save counts as saved.
         for (var i = 0; i < 2; i++)
         {
-            ContainerContext.Instance.Container!.Get<ProfileManager>().Dispose();
+            Get<ProfileManager>().Dispose();
             game.Frames(1);
         }
 

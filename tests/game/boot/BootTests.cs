@@ -18,12 +18,12 @@ public sealed class BootTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("boot-test-").FullName;
 
-    private static ItemManager Items => ContainerContext.Instance.Container!.Get<ItemManager>();
+    private static ItemManager Items => Get<ItemManager>();
 
     private static LocationRecord FirstIsland =>
-        ContainerContext.Instance.Container!.Get<LocationManager>().Get(GameStarter.DEFAULT_LOCATION).Record;
+        Get<LocationManager>().Get(GameStarter.DEFAULT_LOCATION).Record;
 
-    private static ItemReference Coin => ContainerContext.Instance.Container!.Get<Game.Items.ItemConfig>().Coin;
+    private static ItemReference Coin => Get<Game.Items.ItemConfig>().Coin;
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 

@@ -63,14 +63,14 @@ public sealed class CourseTests(ITestOutputHelper output) : IDisposable
         Assert.Empty(spectator.SilentRewards);
 
         // Whoever had forgotten to let go of the player's attention would keep all others waiting.
-        for (var deeds = 0; !ContainerContext.Instance.Container!.Get<Attention>().IsFree; deeds++)
+        for (var deeds = 0; !Get<Attention>().IsFree; deeds++)
         {
             Assert.True(deeds < 20, $"Something is still shown: {player.Thoughts}");
             player.Act();
         }
     }
 
-    private static int Amount(string item) => ContainerContext.Instance.Container!.Get<ItemManager>()
+    private static int Amount(string item) => Get<ItemManager>()
         .Get<ConsumablePack>(AssetStore.Current.LoadNow<Item>("Common/Items/" + item)!.Reference).Amount;
 
     /// <summary>False when the story has come to its end.</summary>

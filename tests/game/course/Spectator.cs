@@ -55,7 +55,7 @@ internal sealed class Spectator(HeadlessHost game) : IEventListener
 
     /// <summary>There, new pieces appear before the player's eyes.</summary>
     private static bool IsOnOpenBoard(IPack pack) =>
-        ContainerContext.Instance.Container!.Get<IMergeContext>() is { IsBoardOpen: true } merge && merge.Config.MergeBoard.HasMergeItem(pack.Reference);
+        Get<IMergeContext>() is { IsBoardOpen: true } merge && merge.Config.MergeBoard.HasMergeItem(pack.Reference);
 
     private IEnumerable<string> FindOthers(WindowModel model)
     {

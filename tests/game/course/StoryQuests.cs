@@ -23,5 +23,5 @@ internal static class StoryQuests
     public static IEnumerable<QuestReference> Concluded => ContainerContext.Instance.Container is null ? [] : All.Where(IsConcluded);
 
     public static bool IsConcluded(QuestReference quest) => s_places.Any(place =>
-        ContainerContext.Instance.Container!.Get<LocationManager>().Get<IMergeExpeditionModel>(place)!.Record.QuestProfile.IsConcluded(quest));
+        Get<LocationManager>().Get<IMergeExpeditionModel>(place)!.Record.QuestProfile.IsConcluded(quest));
 }

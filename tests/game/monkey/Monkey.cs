@@ -152,7 +152,7 @@ internal sealed class Monkey(HeadlessHost game, Random random, bool isPlayer = f
                 break;
             case 27 when !isPlayer && StartedGames.IsInPlace():
                 var window = random.Next(s_windows.Length);
-                Do($"open window {window}", () => s_windows[window](ContainerContext.Instance.Container!.Get<WindowManager>()));
+                Do($"open window {window}", () => s_windows[window](Get<WindowManager>()));
                 break;
             case 28:
                 Do("type", () => game.Type("7x-"));

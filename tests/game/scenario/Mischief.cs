@@ -22,8 +22,8 @@ internal static class Mischief
             return;
         }
 
-        var windows = ContainerContext.Instance.Container!.Get<WindowManager>();
-        var locks = ContainerContext.Instance.Container!.Get<TutorialLockManager>();
+        var windows = Get<WindowManager>();
+        var locks = Get<TutorialLockManager>();
         switch (random.Next(12))
         {
             case 0:

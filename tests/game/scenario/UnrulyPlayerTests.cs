@@ -28,7 +28,7 @@ public sealed class UnrulyPlayerTests : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("unruly-test-").FullName;
     private DateTimeOffset? _time;
 
-    private static AdvisorController Advisor => ContainerContext.Instance.Container!.Get<AdvisorController>();
+    private static AdvisorController Advisor => Get<AdvisorController>();
 
     /// <summary>Players of a single lesson.</summary>
     public static TheoryData<int> Seeds => Players("2");
@@ -88,13 +88,13 @@ public sealed class UnrulyPlayerTests : IDisposable
                 Assert.True(deeds < 100, $"No hand shows merge {merges + 1}: {player.Thoughts}");
 
                 // Whoever merges before anybody has spoken of it needs no hand.
-                game.Until(() => !ContainerContext.Instance.Container!.Get<Attention>().IsAwaited);
+                game.Until(() => !Get<Attention>().IsAwaited);
                 player.Act();
             }
 
             player.Act();
             var log = AssetStore.Current.LoadNow<Item>("Common/Items/Driftwood3")!.Reference;
-            logs = ContainerContext.Instance.Container!.Get<ItemManager>().Get<ConsumablePack>(log).Amount;
+            logs = Get<ItemManager>().Get<ConsumablePack>(log).Amount;
         }
 
         Assert.Equal(1, logs);
@@ -148,7 +148,7 @@ public sealed class UnrulyPlayerTests : IDisposable
         Assert.Null(Advisor.GetLifecycle<TutorialHandEntityModel>());
         game.Tap(game.PointOf(game.Find("TutorialUiHand (1)")));
         game.Seconds(1.5);
-        Assert.True(ContainerContext.Instance.Container!.Get<IMergeContext>().IsBoardOpen);
+        Assert.True(Get<IMergeContext>().IsBoardOpen);
         Assert.False(Advisor.IsActive<TutorialUiHandModel>());
     }
 
@@ -164,7 +164,7 @@ public sealed class UnrulyPlayerTests : IDisposable
 
         game.Tap("Settings");
         game.Seconds(0.5);
-        Assert.True(game.Shows(ContainerContext.Instance.Container!.Get<LocalizationManager>().Localize("tutor.lock.hint")));
+        Assert.True(game.Shows(Get<LocalizationManager>().Localize("tutor.lock.hint")));
     }
 
     private static TheoryData<int> Players(string usual) =>

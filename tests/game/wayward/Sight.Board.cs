@@ -18,7 +18,7 @@ internal static partial class Sight
         if (OpenBoard is { } screen)
         {
             var marked = Marks(screen);
-            ContainerContext.Instance.Container!.Get<MergeQuestHintManager>().UpdateHints();
+            Get<MergeQuestHintManager>().UpdateHints();
             if (Marks(screen) is var wanted && wanted != marked)
             {
                 yield return $"the marks on [{marked}] instead of [{wanted}]";

@@ -60,7 +60,7 @@ public sealed class WayHomeTests : IDisposable
             game.Until(() => IsShown(game, Boat));
             game.Tap(Boat);
             game.Until(() => Application.Current.Tags["MState"] == "MetaState" && game.TryFind("Stage/Box/Text") is not null);
-            ContainerContext.Instance.Container!.Get<LocationManager>().SetDestination("P_001PE");
+            Get<LocationManager>().SetDestination("P_001PE");
             game.Seconds(3);
             game.Kill(_folder);
         }
@@ -78,7 +78,7 @@ public sealed class WayHomeTests : IDisposable
         using (var game = Start())
         {
             DoAllQuestsButTheLast();
-            ContainerContext.Instance.Container!.Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MetaFarmContent1);
+            Get<IProfileManager>().Get<GameTutorialRecord>().AddKey(GameTutorialCommonMarks.MetaFarmContent1);
             game.Seconds(3);
             game.Kill(_folder);
         }
@@ -96,7 +96,7 @@ public sealed class WayHomeTests : IDisposable
             Assert.False(IsShown(game, Map));
             game.Tap("Merge board");
             game.Seconds(2);
-            Assert.True(ContainerContext.Instance.Container!.Get<IMergeContext>().IsBoardOpen);
+            Assert.True(Get<IMergeContext>().IsBoardOpen);
         }
     }
 
