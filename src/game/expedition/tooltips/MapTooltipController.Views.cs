@@ -16,7 +16,6 @@ public sealed partial class MapTooltipController
         try
         {
             model.Pivot = pivot;
-            model.IsCalledFor = !ignoreOther;
             var view = await UIManager.CreateUI<UIComponentWithModel>(model.TemplateKey, model.CancellationToken);
             if (view is null || _disposed)
             {

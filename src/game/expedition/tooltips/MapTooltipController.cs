@@ -203,7 +203,7 @@ public sealed partial class MapTooltipController : IEventListener, IDisposable
 
     private async Flow OpenActiveTooltip(MapTooltipModel model, IPivot pivot, IMapTooltipTarget target, bool ignoreOther)
     {
-        model.IsUnasked = ignoreOther;
+        (model.IsUnasked, model.IsCalledFor) = (ignoreOther, !ignoreOther);
         if (_creatingTooltip || HasPermanentTooltip(target) || IsShownAlready(model, target) || (ignoreOther && IsWaitingForPlayer))
         {
             model.Destroy();
