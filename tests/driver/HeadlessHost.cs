@@ -9,6 +9,7 @@ using Engine.Loop;
 using Engine.Net;
 using Engine.Platform;
 using Engine.Scenes;
+using Engine.Text;
 
 namespace Driver;
 
@@ -43,6 +44,7 @@ public sealed partial class HeadlessHost : IDisposable
         Http.Current = new ScriptedHttp(request => new HttpResponse(request.Url, HttpResult.ConnectionError, Error: "No network in tests"));
         Mixer.Current = null;
         AssetStore.Current = null;
+        Fonts.ReadsRightToLeft = false;
         _mouse = Environment.GetEnvironmentVariable("MOUSE") is null ? null : new RealMouse(width, height);
         start?.Invoke();
         _log.ThrowIfUnexpected();

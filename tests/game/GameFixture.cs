@@ -3,6 +3,7 @@ using Engine.Files;
 using Engine.Input;
 using Engine.Loop;
 using Engine.Platform;
+using Engine.Text;
 
 /// <summary>A fresh loop with a clock that the test moves by hand, an empty data folder, and the lines of the log.</summary>
 public abstract class GameFixture : IDisposable
@@ -21,6 +22,7 @@ public abstract class GameFixture : IDisposable
         InputState.Current = new InputState();
         Application.Current = new Application();
         TimeMachine.Timelapse = 0;
+        Fonts.ReadsRightToLeft = false;
         SetTimeTexts("{0} d", "{0} h", "{0} m", "{0} s");
         DataFolder.Open(_folder);
         Engine.Log.Written += Listen;

@@ -2,7 +2,6 @@ using Core.Items;
 using Core.Localization;
 using Driver;
 using Engine.Scenes;
-using Engine.Text;
 using Game.FlyItems;
 using Game.Meta.UI;
 using Game.Profile;
@@ -23,11 +22,7 @@ public sealed class GameWindowTests : IDisposable
 
     private int Level => Get<PlayerController>().PlayerRecord.Level;
 
-    public void Dispose()
-    {
-        _game.Dispose();
-        Fonts.ReadsRightToLeft = false;
-    }
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void Settings_take_effect_at_once()

@@ -67,7 +67,7 @@ public sealed partial class DialogWindow : ILocalizable
     // other way round.
     private void TurnBubbleTo(int speaker)
     {
-        var isOnTheLeft = speaker % 2 == 0 != (LocalizationManager.Locale == Locale.AR);
+        var isOnTheLeft = speaker % 2 == 0 != Fonts.ReadsRightToLeft;
         _bubble.LocalScale = new Vector3(isOnTheLeft ? -1 : 1, 1, 1);
         var text = _text.SceneObject.Rect;
         text.AnchoredPosition = text.AnchoredPosition with { X = isOnTheLeft ? RoomForTail : -RoomForTail };

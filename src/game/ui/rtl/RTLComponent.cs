@@ -1,4 +1,5 @@
 using Core.Localization;
+using Engine.Text;
 
 namespace Core.UI.Components.RTL;
 
@@ -12,7 +13,7 @@ public abstract class RTLComponent : Component, ILocalizable
 
     public void Localize()
     {
-        var rtl = LocalizationManager?.Locale == Locale.AR;
+        var rtl = Fonts.ReadsRightToLeft;
         if (rtl != _rtl)
         {
             _rtl = rtl;

@@ -33,7 +33,6 @@ public sealed class LocalizationTests : GameFixture, ILocalizationProvider
     public override void Dispose()
     {
         _container.Dispose();
-        Fonts.ReadsRightToLeft = false;
         Time.SetLiteral(TimeInterval.Day, "{0} d");
         Time.SetLiteral(TimeInterval.Hour, "{0} h");
         Time.SetLiteral(TimeInterval.Minute, "{0} m");
