@@ -1,9 +1,11 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scenes;
 using Game.Effects.View;
 using Game.Expedition.Entities.EntityComponents;
 using Shared.TaskUtils;
+using SkiaSharp;
 
 /// <summary>Actions that designers write for a thing need no target: they work on what is seen of it.</summary>
 public sealed class ThingActionTests : MapFixture
@@ -68,6 +70,23 @@ public sealed class ThingActionTests : MapFixture
         Assert.Equal("run", m.SceneObject.GetInChildren<Animator>()!.Current().Name);
     }
 
+    [Fact]
+    public void A_first_light_shows_what_hides_the_lamp_but_not_the_house_before_that()
+    {
+        Thing('L', """ "picture": "map/objects/lamp_tree_2", "size": [2, 2] """, """{ "$type": "FirstLight" }""");
+        Thing('b', """ "picture": "map/objects/order_board" """, "");
+        Thing('H', """ "picture": "map/objects/stilt_hut_2", "size": [2, 2] """, "");
+        Enter("sssssss", "sssssss", "ssssLss", "ssssbss", "sssssss", "sssssss", "sHsssss", "Zssssss");
+
+        Run('L');
+        Host.Seconds(2.5);
+        var night = SeeBoardAndHouse();
+        Host.Seconds(5);
+        var day = SeeBoardAndHouse();
+        Assert.Equal(day.Board, night.Board);
+        Assert.NotEqual(day.House, night.House);
+    }
+
     private void Thing(char letter, string look, string actions) => Thing(letter, $$"""
         "behaviour": { "$type": "DummyBehaviour" }, {{look}},
         "components": [{ "$type": "TapReaction", "action": { "$type": "Sequence", "actions": [{{actions}}] } }]
@@ -81,6 +100,20 @@ public sealed class ThingActionTests : MapFixture
         BodyOf(letter).SceneObject.GetAllInChildren(parts, includeInactive: true);
         Assert.NotEmpty(parts);
         return parts;
+    }
+
+    private (SKColor Board, SKColor House) SeeBoardAndHouse()
+    {
+        using var picture = Snapshot.Take();
+        using var pixels = SKBitmap.FromImage(picture);
+        return (At('b'), At('H'));
+
+        SKColor At(char letter)
+        {
+            var foot = BodyOf(letter).Position;
+            var pixel = Camera.Main!.WorldToScreen(new Vector2(foot.X, foot.Y + 1.5f));
+            return pixels.GetPixel((int)pixel.X, (int)pixel.Y);
+        }
     }
 
     private void Run(char letter)

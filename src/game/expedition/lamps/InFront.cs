@@ -40,21 +40,18 @@ internal sealed class InFront : StageComponent
         painter.PopClip();
     }
 
-    // People come and go.
+    // People come and go. What hides only them stays in the dark.
     private void Find()
     {
         _seen.Clear();
         _seen.Add(Thing);
-        for (var i = 0; i < _seen.Count; i++)
+        var lamp = Thing.Renderer!.WorldBounds;
+        lamp = Bounds.FromCenter(lamp.Center, lamp.Size * Core);
+        foreach (var nearer in Thing.ForegroundDependencies)
         {
-            var hidden = _seen[i].Renderer!.WorldBounds;
-            hidden = Bounds.FromCenter(hidden.Center, hidden.Size * Core);
-            foreach (var nearer in _seen[i].ForegroundDependencies)
+            if (nearer.Renderer?.WorldBounds.Overlaps(lamp) == true)
             {
-                if (!_seen.Contains(nearer) && nearer.Renderer?.WorldBounds.Overlaps(hidden) == true)
-                {
-                    _seen.Add(nearer);
-                }
+                _seen.Add(nearer);
             }
         }
 
