@@ -10,10 +10,13 @@ using Engine.Scenes;
 using Engine.Text;
 using Engine.Ui;
 using Game.Expedition.Entities;
+using Game.Expedition.Features;
 using Game.Expedition.MapTooltips;
 using Game.Expedition.MapTooltips.UI;
+using Game.Expedition.UI;
 using Game.Location;
 using Game.Location.CameraControl;
+using Game.Processes;
 using Game.Quests.UI;
 
 /// <summary>What bubbles say about the player's stock, and how they make room.</summary>
@@ -220,6 +223,21 @@ public sealed class PriceBubbleTests : MapFixture
         Assert.Equal((1, true), (sign.Alpha, sign.IsInteractable));
     }
 
+    [Fact]
+    public void A_clock_below_the_counters_ends_where_bubbles_do_with_its_button_and_without()
+    {
+        Enter("wwwwwww", "wsZDssw", "wwwwwww");
+        var justBelow = Host.PointOf(Host.Find("Counters")) + new Vector2(0, 50);
+        var pivot = new FallbackPivot(PivotType.Timer, Get<CameraController>().GetWorldPosition(justBelow));
+        Tooltips.OpenTooltip(new MapFreeTooltipModel(null), pivot, Tree, isPermanent: true);
+        var process = Get<EntityExternalProcessManager>().StartProcess(Tree.InstanceId, "D", 60);
+        Get<ProcessInlayController>().Show(new EntityProcessInlayModel(Tree.InstanceId, process, pivot, Tree, showFreeButton: true, 60));
+        Host.Seconds(1);
+        Assert.Equal(TopOf("FreeTooltip/Paper"), TopOf("EntityProcessInlay/Time"), 0.01);
+        Host.Until(() => Host.TryFind("EntityProcessInlay/Free") is not null, seconds: 60);
+        Assert.Equal(TopOf("FreeTooltip/Paper"), TopOf("EntityProcessInlay/Free"), 0.01);
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(1570)]
@@ -278,6 +296,8 @@ public sealed class PriceBubbleTests : MapFixture
         Get<ItemManager>().Apply(new Transaction(new ConsumablePack(Item(item), amount), "test"));
         Host.Frames(2);
     }
+
+    private float TopOf(string path) => Host.Find(path).Rect.GetBounds().Max.Y;
 
     private string? LookOf(string path) => Host.Find(path).Get<Core.UI.StateView.StateViewContainer>()!.State;
 

@@ -51,7 +51,7 @@ public sealed partial class MapTooltipController : ILateTick
             {
                 if (target != active)
                 {
-                    BubblePlace.KeepBelowCounters(target.Transform, target.SceneObject.Rect.Size.Y * target.Transform.LocalScale.Y);
+                    BubblePlace.KeepBelowCounters(target.Transform, target.Bounds);
                 }
 
                 SetAside(target, IsMapBare

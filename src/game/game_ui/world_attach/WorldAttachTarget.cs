@@ -28,8 +28,25 @@ public abstract class WorldAttachTarget : Component
         get
         {
             var (place, size, rect) = (Transform.LocalPosition, Transform.LocalScale.X, SceneObject.Rect.Rect);
+            rect = rect with { Max = rect.Max with { Y = FindTop() } };
             return Bounds.FromCorner((rect.Min * size) + new Vector2(place.X, place.Y), rect.Size * size);
         }
+    }
+
+    // There is room for more than is always shown, such as the button over a clock.
+    private float FindTop()
+    {
+        var top = 0f;
+        var parts = Transform.Children;
+        for (var i = 0; i < parts.Count; i++)
+        {
+            if (parts[i].SceneObject is { IsActiveSelf: true, Rect: var part })
+            {
+                top = Math.Max(top, part.LocalPosition.Y + part.Rect.Max.Y);
+            }
+        }
+
+        return top;
     }
 }
 

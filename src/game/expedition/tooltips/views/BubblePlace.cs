@@ -39,17 +39,16 @@ internal sealed class BubblePlace : Component
         Paper.AnchoredPosition = Paper.AnchoredPosition with { X = shift };
         var height = size.Y + (Promise is { SceneObject.IsActive: true } ? Sizes.SmallGap + Promise.Size.Y : 0);
         Bounds = Bounds.FromCorner(new Vector2(place.X - (size.X / 2), place.Y), size with { Y = height });
-        KeepBelowCounters(Transform, height);
+        KeepBelowCounters(Transform, Bounds);
     }
 
     /// <summary>Lowers what stands over an object near the upper edge, until the object has left the screen.</summary>
-    public static void KeepBelowCounters(Transform sign, float height)
+    public static void KeepBelowCounters(Transform sign, Bounds covered)
     {
-        var place = sign.LocalPosition;
-        var drop = GetDrop(place.Y, height);
+        var drop = GetDrop(covered.Min.Y, covered.Size.Y);
         if (drop > 0)
         {
-            sign.LocalPosition = place with { Y = place.Y - drop };
+            sign.LocalPosition -= new Vector3(0, drop, 0);
         }
     }
 
