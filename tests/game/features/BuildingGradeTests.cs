@@ -165,6 +165,26 @@ public sealed class BuildingGradeTests : MapFixture
         Assert.Equal(coins + 8, Amount("Coin"));
     }
 
+    [Fact]
+    public void One_that_never_rests_gives_without_a_word_unless_the_board_is_full()
+    {
+        Start("""{ "$type": "BuildingItemBonuses", "items": [{ "loot": ["1 Shells2"] }] }""");
+        while (Give("1 Shells5"))
+        {
+        }
+
+        Tap(2, 3);
+        Host.Seconds(0.5);
+        Assert.Equal("ui.merge.hint.no_free_space", LoadedScenes.Current.Find<Notification>()!.Model.Text.Key);
+
+        Assert.True(Give("-1 Shells5"));
+        Host.Seconds(3);
+        Tap(2, 3);
+        Host.Seconds(0.5);
+        Assert.Equal(1, Amount("Shells2"));
+        Assert.Null(LoadedScenes.Current.Find<Notification>());
+    }
+
     private static bool Give(string pack) => Get<ItemManager>().Apply(new Transaction(ConsumablePack.Parse(pack), "test"));
 
     private static int Amount(string item) => Get<ItemManager>().Get<ConsumablePack>(ConsumablePack.Parse($"0 {item}").Reference).Amount;

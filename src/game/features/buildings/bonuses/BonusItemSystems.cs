@@ -8,6 +8,7 @@ using Game.Expedition.Features.Interaction.Systems;
 using Game.Expedition.Features.Tooltips;
 using Game.Items;
 using Game.TamselECS;
+using Game.UI.Notifications;
 
 namespace Game.Meta.Buildings.Bonuses.Systems;
 
@@ -31,7 +32,8 @@ public sealed class CalculateBuildingBonusItemsSystem(IProfileManager profileMan
 
 /// <summary>Gives the player who taps a building what it holds.</summary>
 public sealed class GrantBuildingItemsBonusSystem(
-    IProfileManager profileManager, ItemManager itemManager, EventDispatcher dispatcher, KTS kts) : MapEntitySystem
+    IProfileManager profileManager, ItemManager itemManager, EventDispatcher dispatcher, KTS kts, NotificationController notificationController)
+    : MapEntitySystem
 {
     protected override Filter GetFilter(World world) => world.CreateFilter<TapTarget>()
         .Include<IsBuilding>().Include<BuildingItemBonuses>().Exclude<CurrentCooldown>().Exclude<IsBuildingPlaceholder>();
@@ -49,6 +51,7 @@ public sealed class GrantBuildingItemsBonusSystem(
         var transaction = new Transaction(bonus.Packs, TransactionSource.BUILDING_REWARD);
         if (!itemManager.Apply(transaction))
         {
+            notificationController.Show("ui.merge.hint.no_free_space").SafeForget();
             return;
         }
 

@@ -1,3 +1,4 @@
+using Core.PlayerProfile;
 using Core.UI.Components.Window;
 using Game.Buildings.Components;
 using Game.Crafting.UI;
@@ -32,7 +33,7 @@ public sealed class HandleBuildingTapSystem : ReactiveSystem
 }
 
 /// <summary>Says what a building is that has no window, nor words of its own.</summary>
-public sealed class ShowBuildingNotReadySystem(NotificationController notificationController) : MapEntitySystem
+public sealed class ShowBuildingNotReadySystem(NotificationController notificationController, IProfileManager profileManager) : MapEntitySystem
 {
     public const string HINT_NOT_ABLE_TO_INTERACT = "meta.upgrade.notavailable.quest.hint";
 
@@ -41,12 +42,17 @@ public sealed class ShowBuildingNotReadySystem(NotificationController notificati
 
     protected override void Execute(Entity entity, IEntity mapEntity)
     {
+        var building = entity.Get<IsBuilding>();
+
         // What the tap fetches is answer enough, and a name would cover how long the building rests now.
-        if (!entity.Has<Cooldown>() || entity.Has<CurrentCooldown>())
+        if (entity.Has<CurrentCooldown>() || !entity.Has<BuildingItemBonuses>() || !HoldsItems(building.Type))
         {
-            notificationController.Show(entity.Get<IsBuilding>().IsFinished ? mapEntity.EntityConfig.Id : HINT_NOT_ABLE_TO_INTERACT).SafeForget();
+            notificationController.Show(building.IsFinished ? mapEntity.EntityConfig.Id : HINT_NOT_ABLE_TO_INTERACT).SafeForget();
         }
     }
+
+    private bool HoldsItems(string type) =>
+        profileManager.Get<BuildingsProfile>().GetBuilding(type).GetComponent<BuildingBonusItemsRecordComponent>() is not null;
 }
 
 /// <summary>Opens the window of a workshop.</summary>
