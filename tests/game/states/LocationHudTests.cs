@@ -6,6 +6,7 @@ using Core.UI.Components.Button;
 using Core.UI.Components.HUD;
 using Core.UI.Tooltips;
 using Engine.Assets;
+using Engine.Flows;
 using Engine.Input;
 using Engine.Scenes;
 using Game.Crafting.Events;
@@ -236,6 +237,25 @@ public sealed class LocationHudTests : LocationFixture
             game.Seconds(1);
             Assert.False(game.Shows(offer));
         }
+    }
+
+    [Fact]
+    public void Who_opens_the_board_for_the_first_time_while_coins_have_yet_to_fly_sees_how_many_they_had()
+    {
+        using var game = Play();
+        var (work, flight) = (new FlowSource(), new FlowSource());
+        var context = new TransactionContext(work);
+        var coins = ConsumablePack.Parse("7 Coin");
+        context.AddAnimationSource(coins.Reference, flight);
+        Get<ItemManager>().Apply(new Transaction(coins, "test", context));
+        game.Tap("Merge board");
+        game.Seconds(1);
+        var number = game.Find("MergeScreen/Coins/Number").Get<Engine.Text.Label>()!;
+        Assert.Equal("100", number.Text);
+        work.TrySetResult();
+        flight.TrySetResult();
+        game.Seconds(1);
+        Assert.Equal("107", number.Text);
     }
 
     [Fact]

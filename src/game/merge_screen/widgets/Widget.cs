@@ -86,13 +86,23 @@ public class Widget(WidgetParts parts) : WidgetComponent
 
     protected override void OnEnable()
     {
-        // What flew here meanwhile may never have arrived. What has yet to set out will.
-        if (ItemManager is not null && _latest?.AnimationSource is not { Flow.IsCompleted: false })
+        if (ItemManager is not null)
         {
-            ResetCount();
+            CatchUp();
         }
 
         ShowState();
+    }
+
+    // What flew here meanwhile may never have arrived. What has yet to set out will: until then the player sees what they had,
+    // also on a counter that they see for the first time.
+    [Inject]
+    private void CatchUp()
+    {
+        if (_latest?.AnimationSource is not { Flow.IsCompleted: false })
+        {
+            ResetCount();
+        }
     }
 
     // After everyone else, who may still add flights to the transaction.
