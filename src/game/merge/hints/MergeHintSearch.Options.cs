@@ -37,7 +37,7 @@ public sealed partial class MergeHintSearch
             ? [new HintOptionTap(storage, MergeHintType.StoreTap)]
             : [];
 
-    /// <summary>Each free item of a kind with its best partner. Those that a quest waits for are left alone.</summary>
+    /// <summary>Each free item of a kind with its best partner. As many as quests and orders wait for are left alone.</summary>
     private List<HintOptionMerge> GetMergeOptions(ItemReference item)
     {
         if (_available.GetValueOrDefault(item) < 2)
@@ -45,7 +45,10 @@ public sealed partial class MergeHintSearch
             return [];
         }
 
-        var equal = _visibleItems.FindAll(other => other.Reference.Equals(item) && !QuestHintManager.IsItemHinted(other));
+        // Orders take any of them, but those of quests are marked.
+        var all = _visibleItems.FindAll(other => other.Reference.Equals(item));
+        var wanted = all.Where(MergeItemChecker.NotLocked).OrderByDescending(QuestHintManager.IsItemHinted).Take(_wanted.GetValueOrDefault(item));
+        var equal = all.Except(wanted).ToList();
         return equal.Count < 2
             ? []
             : equal

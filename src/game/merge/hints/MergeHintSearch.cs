@@ -15,6 +15,7 @@ public sealed partial class MergeHintSearch
 {
     private readonly List<MergeItemRecord> _visibleItems = [];
     private readonly Dictionary<ItemReference, int> _available = [];
+    private readonly Dictionary<ItemReference, int> _wanted = [];
 
     [Inject]
     private IMergeContext Context { get; set; } = null!;
@@ -38,6 +39,8 @@ public sealed partial class MergeHintSearch
     private ItemManager ItemManager { get; set; } = null!;
 
     private Configs.MergeBoardConfig Config => Context.Config.MergeBoard;
+
+    private IEnumerable<ConsumablePack> OrderedPacks => (OrderBoardController?.Orders ?? []).SelectMany(order => order.ItemRequirements);
 
     /// <summary>With nothing left to do here, it suggests to go home.</summary>
     public MergeHintData FindHint()
@@ -96,6 +99,13 @@ public sealed partial class MergeHintSearch
                 _available.Increment(storage.ContentItem, storage.Amount);
             }
         }
+
+        _wanted.Clear();
+        QuestHintManager.CollectNeeds(_wanted);
+        foreach (var pack in OrderedPacks)
+        {
+            _wanted.Increment(pack.Reference, pack.Amount);
+        }
     }
 
     private IEnumerable<ItemReference> FindMissingQuestItems() =>
@@ -106,8 +116,7 @@ public sealed partial class MergeHintSearch
         select pack.Reference;
 
     private IEnumerable<ItemReference> FindMissingOrderItems() =>
-        from order in OrderBoardController?.Orders ?? []
-        from pack in order.ItemRequirements
+        from pack in OrderedPacks
         group pack by pack.Reference into wanted
         where AmountOf(wanted.Key) < wanted.Count()
         select wanted.Key;

@@ -54,7 +54,7 @@ public sealed class MergeQuestHintManager
     private void OnBoardCreated(MergeScreen view) => _mergeScreen ??= view;
 
     /// <summary>How many of each item the quests need beyond what the inventory holds; perhaps fewer than none.</summary>
-    private void CollectNeeds(Dictionary<ItemReference, int> needs)
+    public void CollectNeeds(Dictionary<ItemReference, int> needs)
     {
         foreach (var pack in BoardManager.GetFilteredQuests().SelectMany(QuestManager.GetNeededItems))
         {
