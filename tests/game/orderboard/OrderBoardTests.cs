@@ -198,6 +198,30 @@ public sealed class OrderBoardTests : OrderFixture
         Assert.Equal((coins + 7, 0, 0, 1), (Amount("Coin"), Amount("Pots4"), Amount("Bakes4"), Streak));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_buttons_of_three_ordered_things_keep_clear_of_the_frame_of_their_card(bool isOnBoard)
+    {
+        const float Frame = 11;
+        var order = Replace(Orders[0], "1 Pots4", "1 Bakes4", "1 Pots3");
+        if (isOnBoard)
+        {
+            Host.Tap("Merge board");
+            Host.Seconds(1);
+        }
+        else
+        {
+            Open();
+        }
+
+        var card = CardOf(order).SceneObject.Rect;
+        var buttons = card.Find("Requirements")!.Children.Select(thing => thing.Find("Search")!.SceneObject.Rect).ToList();
+        Assert.Equal(3, buttons.Count);
+        Assert.All(buttons, button => Assert.InRange(
+            card.ToLocal(button.ToWorldPoint(new Vector3(button.Rect.Max, 0))).X, card.Rect.Min.X + Frame, card.Rect.Max.X - Frame));
+    }
+
     [Fact]
     public void Who_wants_to_find_more_of_an_ordered_thing_sees_where_it_is_instead_of_the_window()
     {
@@ -277,7 +301,8 @@ public sealed class OrderBoardTests : OrderFixture
     private static OrderRecord Ask(OrderDifficulty difficulty, string wanted) =>
         new(difficulty, [ConsumablePack.Parse(wanted)], [ConsumablePack.Parse("7 Coin")], characterPortrait: 0);
 
-    private Vector2 ButtonOf(OrderRecord order) => Host.PointOf(
-        LoadedScenes.Current.FindAll<OrderCardViewBase>().Single(card => card.IsActiveAndEnabled && card.Model.OrderRecord == order)
-            .Transform.Find("Button")!.SceneObject);
+    private Vector2 ButtonOf(OrderRecord order) => Host.PointOf(CardOf(order).Transform.Find("Button")!.SceneObject);
+
+    private static OrderCardViewBase CardOf(OrderRecord order) =>
+        LoadedScenes.Current.FindAll<OrderCardViewBase>().Single(card => card.IsActiveAndEnabled && card.Model.OrderRecord == order);
 }

@@ -45,10 +45,8 @@ public sealed class MergeScreenOrderCardView : OrderCardViewBase
 
     public override Flow Initialize()
     {
-        // Two pieces keep clear of each other's buttons; three need all the room there is, and the last one's button still some.
-        var isFull = Model.ItemRequirements.Count > 2;
-        Parts.Requirements.SceneObject.Get<LineLayout>()!.Spacing = (isFull ? 4 : 20) * Sizes.Unit;
-        Parts.Requirements.Transform.LocalScale = new(isFull ? 0.94f : 1);
+        // Two pieces keep clear of each other's buttons; three need all the room there is.
+        Parts.Requirements.SceneObject.Get<LineLayout>()!.Spacing = (Model.ItemRequirements.Count < 3 ? 20 : 4) * Sizes.Unit;
         return base.Initialize();
     }
 

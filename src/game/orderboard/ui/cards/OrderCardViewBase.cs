@@ -37,6 +37,9 @@ public abstract class OrderCardViewBase : ListViewComponent<OrderCardItem>, IEve
         Parts.Portrait.IsEnabled = Model.Portrait is not null;
         Parts.RewardAnchor.SetId($"order_{Rng.NewGuid()}");
         ShowCost();
+
+        // Three pieces need all the room there is, and the last one's button still some.
+        Parts.Requirements.Transform.LocalScale = new(Model.ItemRequirements.Count < 3 ? 1 : 0.94f);
         if (_shownOrder is not null && _shownOrder != Model.OrderRecord)
         {
             PointerEvents.Current.Renew(Transform);
