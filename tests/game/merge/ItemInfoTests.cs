@@ -17,7 +17,7 @@ public sealed class ItemInfoTests : HomeBoardFixture
     [Fact]
     public void The_panel_tells_what_the_selected_item_is_and_offers_what_fits()
     {
-        Board("a1 a7 #a3 ~a2 !a4 @a7 d1");
+        Board("a1 a7 #a3 ~a2 !a4 @a7 d1 ob1");
         Put("SeedSack", 0, 1, new StorageItemComponent(Item("a1"), 0));
         Put("Scissors", 1, 1, new BoosterItemComponent(BoosterType.Scissors));
 
@@ -30,6 +30,7 @@ public sealed class ItemInfoTests : HomeBoardFixture
         Assert.True(Host.Shows("Opens when you reach level 5"));
         Assert.Equal(["Shell Fountain · Level 7"], Select(5, 0));
         Assert.Equal(["Pile of Coins", "Info"], Select(6, 0));
+        Assert.Equal([""], Select(7, 0));
         Assert.Equal(["Sack of Seeds · Empty", "Search"], Select(0, 1));
         Assert.Equal(["Scissors"], Select(1, 1));
         Assert.Equal([""], Select(5, 5));

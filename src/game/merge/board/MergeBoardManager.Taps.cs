@@ -12,11 +12,6 @@ public sealed partial class MergeBoardManager : IMergeInputHandler
 
     public void OnPointerDown(MergeBoardCell cell, PointerEvent pointer)
     {
-        if (cell.Item?.HasComponent<BoardHoleComponent>() == true)
-        {
-            return;
-        }
-
         if (TutorialInputLocker.IsBlocked(cell.Item, MergeInputType.Click))
         {
             if (TutorialInputLocker.IsBlocked(cell.Item, MergeInputType.Move))
@@ -27,7 +22,7 @@ public sealed partial class MergeBoardManager : IMergeInputHandler
             return;
         }
 
-        if (cell.Item is null)
+        if (cell.Item is null || cell.Item.HasComponent<BoardHoleComponent>())
         {
             View.ClearSelection();
             SelectItem(null);
