@@ -1,6 +1,7 @@
 using Core.Bank.View;
 using Core.Items;
 using Core.UI.Components.Window;
+using Engine.Assets;
 using Engine.Scenes;
 using Engine.Text;
 using Engine.Ui;
@@ -70,10 +71,13 @@ public sealed class RewardWindowTests : OrderFixture
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_energy_of_a_new_level_is_counted_when_it_lands(bool isOnBoard)
+    [InlineData("Energy", false)]
+    [InlineData("Energy", true)]
+    [InlineData("MetaEnergy", false)]
+    [InlineData("MetaEnergy", true)]
+    public void What_a_new_level_refills_is_counted_when_it_lands(string item, bool isOnBoard)
     {
+        LetOilRefill();
         Give("-30 Energy");
         Host.Seconds(1);
         if (isOnBoard)
@@ -82,19 +86,20 @@ public sealed class RewardWindowTests : OrderFixture
             Host.Seconds(1);
         }
 
-        var energy = Amount("Energy");
-        s_windows["LevelUpWindow/Continue"]();
+        var before = Amount(item);
+        Get<PlayerController>().ProvideLevel(3);
         var seen = Watch(150);
-        Assert.All(seen, number => Assert.Equal(energy, number));
+        Assert.All(seen, number => Assert.Equal(before, number));
         Host.Tap("LevelUpWindow/Continue");
         seen = Watch(150);
-        Assert.Equal((energy, Amount("Energy")), (seen[0], seen[^1]));
+        Assert.Equal((before, Amount(item)), (seen[0], seen[^1]));
+        Assert.InRange(seen[^1], before + 1, int.MaxValue);
         Assert.Equal(seen.Order(), seen);
 
         List<int> Watch(int frames) => [.. Enumerable.Range(0, frames).SelectMany(_ =>
         {
             Host.Frames(1);
-            return NumbersInSight(Get<PlayerItems>().Energy);
+            return NumbersInSight(ConsumablePack.Parse($"0 {item}").Reference);
         })];
     }
 
@@ -143,6 +148,15 @@ public sealed class RewardWindowTests : OrderFixture
             Host.Tap("OrdersRewardScreen/Take");
             Host.Seconds(2);
         }
+    }
+
+    private void LetOilRefill()
+    {
+        Write("Test/Refills", """
+            { "$type": "Core.Items.ItemConfig", "rechargeables": [{ "item": "Common/Items/MetaEnergy", "interval": 100000, "maximum": 200 }] }
+            """);
+        Restart();
+        Get<RechargeManager>().Register(AssetStore.Current.LoadNow<Core.Items.ItemConfig>("Test/Refills")!.Rechargeables, new RechargeableProfile());
     }
 
     private List<int> NumbersInSight(ItemReference? item = null) =>

@@ -63,17 +63,14 @@ public sealed class RechargeManager : ITick
         }
     }
 
-    /// <summary>Gives everything that is missing at once.</summary>
-    public void RefillAll(TransactionContext? context = null)
+    /// <summary>Gives everything that is missing at once, and says what that was.</summary>
+    public IReadOnlyList<ConsumablePack> RefillAll(TransactionContext? context = null)
     {
         var missing = _rechargeables.Values
             .Where(rechargeable => rechargeable.Current < rechargeable.Maximum)
             .Select(rechargeable => new ConsumablePack(rechargeable.Item, rechargeable.Maximum - rechargeable.Current))
             .ToList();
-        if (missing.Count > 0)
-        {
-            ItemManager.Apply(new Transaction(missing, TransactionSource.REFILL, context));
-        }
+        return missing.Count > 0 && ItemManager.Apply(new Transaction(missing, TransactionSource.REFILL, context)) ? missing : [];
     }
 
     [EventHandler(ProfileEventSignal.LOADED)]

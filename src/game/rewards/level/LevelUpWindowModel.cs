@@ -21,9 +21,6 @@ public sealed class LevelUpWindowModel() : WindowModel(LevelUpWindow.Address)
     private PlayerItems ItemConfig { get; set; } = null!;
 
     [Inject]
-    private ItemManager ItemManager { get; set; } = null!;
-
-    [Inject]
     private RechargeManager RechargeManager { get; set; } = null!;
 
     [Inject]
@@ -43,7 +40,7 @@ public sealed class LevelUpWindowModel() : WindowModel(LevelUpWindow.Address)
 
     public IReadOnlyList<ConsumablePack> ConsumablePacks { get; private set; } = [];
 
-    /// <summary>The energy that the player has got back with the new level; nothing if none was missing.</summary>
+    /// <summary>The energy and whatever else the player has got back with the new level; nothing if none was missing.</summary>
     public IReadOnlyList<ConsumablePack> Refilled { get; private set; } = [];
 
     public IReadOnlyList<PermanentReward> PermanentRewards { get; private set; } = [];
@@ -65,10 +62,7 @@ public sealed class LevelUpWindowModel() : WindowModel(LevelUpWindow.Address)
     public void ChangeLevel()
     {
         PlayerController.PlayerRecord.Level = EndLevel;
-        var energy = ItemManager.Get<ConsumablePack>(ItemConfig.Energy).Amount;
-        RechargeManager.RefillAll(new TransactionContext { IsShownLater = true });
-        var refilled = ItemManager.Get<ConsumablePack>(ItemConfig.Energy).Amount - energy;
-        Refilled = refilled > 0 ? [new ConsumablePack(ItemConfig.Energy, refilled)] : [];
+        Refilled = RechargeManager.RefillAll(new TransactionContext { IsShownLater = true });
 
         var price = new ConsumablePack(ItemConfig.Experience, -NextLevelExperience);
         var context = new AnchorContext();
