@@ -45,10 +45,10 @@ public sealed class QuestWidgetController
 
     /// <summary>
     /// Whether the player would see the end of a quest, if it came now. They may be in a window, or on the board, which has no
-    /// card for many quests.
+    /// card for many quests. One that is to end quietly needs nobody to see it.
     /// </summary>
     public bool CanShowCompletion(QuestModel quest) =>
-        _processors.Count == 0 || _processors.Exists(processor => processor.CanShowCompletion(quest));
+        !quest.Config.Task.ShowCompletion || _processors.Count == 0 || _processors.Exists(processor => processor.CanShowCompletion(quest));
 
     /// <summary>Waits until they would.</summary>
     public async Flow WaitForPlayer(QuestModel quest, CancellationToken token)

@@ -110,6 +110,22 @@ public sealed class QuestCardTests : BoardFixture
     }
 
     [Fact]
+    public void A_quest_that_ends_quietly_takes_its_card_along()
+    {
+        Story.Add("Quiet", $$"""
+            "task": {
+              "$type": "ItemAddedTaskConfig", "reference": "{{Item("a2").Guid}}", "count": 1, "showCompletion": false,
+              "name": "ui.ok", "icon": "items/coin"
+            }
+            """);
+        ShowCards();
+        Assert.Equal(["Quiet"], Cards);
+        Get<QuestManager>().Quests.Single().Task!.Complete();
+        Host.Seconds(3);
+        Assert.Empty(Cards);
+    }
+
+    [Fact]
     public void Each_card_shows_its_piece_at_once_though_the_hand_still_points_for_another_one()
     {
         Board("a1 a1 . b1 b1");

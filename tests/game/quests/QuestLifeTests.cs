@@ -239,6 +239,39 @@ public sealed class QuestLifeTests : LocationFixture
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void A_quest_that_ends_quietly_waits_for_nobody_and_leaves_the_map_without_a_tick(bool isOnBoard)
+    {
+        using var game = Play();
+        var quest = Story.Add("Quiet", """
+            "task": {
+              "$type": "ItemAddedTaskConfig", "reference": "Common/Items/MetaEnergy", "count": 1, "showCompletion": false,
+              "name": "ui.ok", "icon": "items/coin"
+            }
+            """);
+        Get<QuestManager>().SetDirty();
+        game.Seconds(6);
+        Assert.NotNull(game.TryFind("Quests/Quest"));
+        if (isOnBoard)
+        {
+            game.Tap("Merge board");
+            game.Seconds(1);
+        }
+
+        Finish();
+        game.Seconds(0.5);
+        Assert.True(Get<QuestManager>().IsQuestConcluded(quest));
+        if (isOnBoard)
+        {
+            game.Tap("Page/Home");
+            game.Seconds(1);
+        }
+
+        Assert.Null(game.TryFind("Quests/Quest"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void A_quest_with_a_card_ends_on_the_board_while_another_waits_for_the_map(bool hadToQueue)
     {
         using var game = Play();

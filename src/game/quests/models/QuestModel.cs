@@ -36,7 +36,7 @@ public sealed partial class QuestModel(QuestConfig config, QuestRecord record) :
     public bool IsConcluded => Record.IsConcluded;
 
     /// <summary>Whether the player is still to see that it ends.</summary>
-    public bool HasEndToShow => !IsCompleted && Config.Task is { Hidden: false, ShowCompletion: true };
+    public bool HasEndToShow => !IsCompleted && !Config.Task.Hidden;
 
     /// <summary>Cancelled when the player leaves before the quest is over.</summary>
     public CancellationToken Leaving => _cancellation.Token;
