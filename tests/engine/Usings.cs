@@ -3,4 +3,5 @@ global using Engine.Flows;
 global using Engine.Scenes;
 global using Xunit;
 
-[assembly: TestFramework(nameof(SharedTests), "Engine.Tests")]
+// The loop, the clock and the scenes are one for the whole process, as in the game.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

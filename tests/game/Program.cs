@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Core.Common;
 using Core.Events;
 using Core.PlayerProfile;
@@ -16,8 +17,23 @@ public static class Program
     /// <summary>Begins to play one.</summary>
     public const string Begin = "--begin";
 
+    /// <summary>Runs tests, for a <see cref="TestProcess"/>.</summary>
+    public const string RunTests = "--run-tests";
+
+    /// <summary>How to start it.</summary>
+    public static ProcessStartInfo Prepare(params IEnumerable<string> arguments) =>
+        new(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", ["exec", typeof(Program).Assembly.Location, .. arguments])
+        {
+            RedirectStandardOutput = true,
+        };
+
     public static int Main(string[] arguments)
     {
+        if (arguments is [RunTests])
+        {
+            TestWorker.Work();
+        }
+
         if (arguments is not [CheckContent or Begin, var home, .. var rest])
         {
             return SaveUntilKilled(arguments[0]);

@@ -24,18 +24,10 @@ internal sealed class InstalledGame : IDisposable
     /// <summary>Starts <see cref="Program"/> to do something with these files, and returns what it writes.</summary>
     public string Run(string purpose, params IEnumerable<string> arguments)
     {
-        var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
-        {
-            RedirectStandardOutput = true,
+        var start = Program.Prepare([purpose, _home, .. arguments]);
 
-            // The tests themselves do without, since they run for long. Such a short life is over sooner with it.
-            Environment = { ["DOTNET_TieredCompilation"] = "1" },
-        };
-        foreach (var argument in new[] { "exec", typeof(Program).Assembly.Location, purpose, _home }.Concat(arguments))
-        {
-            start.ArgumentList.Add(argument);
-        }
-
+        // The tests themselves do without, since they run for long. Such a short life is over sooner with it.
+        start.Environment["DOTNET_TieredCompilation"] = "1";
         using var process = Process.Start(start)!;
         var output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();

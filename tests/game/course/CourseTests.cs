@@ -9,6 +9,7 @@ using Game.UI;
 using Xunit.Abstractions;
 
 /// <summary>Plays the whole story, from the first start to the last quest, with a kill and a new start after each quest.</summary>
+[Trait(SharedTests.Length, "a whole story")]
 public sealed class CourseTests(ITestOutputHelper output) : IDisposable
 {
     private const int Endless = 500;

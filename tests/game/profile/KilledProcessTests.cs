@@ -23,12 +23,7 @@ public sealed class KilledProcessTests : GameFixture
 
     private static void SaveUntilKilled(int milliseconds)
     {
-        var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
-        {
-            ArgumentList = { "exec", typeof(Program).Assembly.Location, Core.Common.Persistence.PATH },
-            RedirectStandardOutput = true,
-        };
-        using var process = Process.Start(start)!;
+        using var process = Process.Start(Program.Prepare(Core.Common.Persistence.PATH))!;
         Assert.Equal("Saving", process.StandardOutput.ReadLine());
         Thread.Sleep(milliseconds);
         process.Kill();

@@ -18,6 +18,7 @@ using Game.UI;
 /// of each lesson, to go on in another language and another window. Between that they do one sensible thing at a time, and
 /// that must always be possible.
 /// </summary>
+[Trait(SharedTests.Length, "a whole story")]
 public sealed class UnrulyPlayerTests : IDisposable
 {
     private const string LastQuest = "M_001ML_Quest14";

@@ -4,6 +4,7 @@ using System.Globalization;
 /// Whole stories of players who do what they feel like. STORIES=100 in the environment plays 100 of them, each differently;
 /// FIRST is the number of the first, and KEEP a folder for what one that fails leaves.
 /// </summary>
+[Trait(SharedTests.Length, "a whole story")]
 public sealed class WaywardTests : IDisposable
 {
     // One who meets much in a short time.
