@@ -4,6 +4,7 @@ using Engine.Motion;
 using Engine.Scenes;
 using Game.Effects.View;
 using Game.Expedition.Entities.EntityComponents;
+using Game.Expedition.Sorting;
 using Shared.TaskUtils;
 using SkiaSharp;
 
@@ -81,6 +82,15 @@ public sealed class ThingActionTests : MapFixture
         Run('L');
         Host.Seconds(2.5);
         var night = SeeBoardAndHouse();
+
+        // Who walks away is seen until they have left the lamp's picture, and doesn't flicker with each step at its rim.
+        var (lamp, board) = (BoundsOf('L'), BoundsOf('b'));
+        var toRim = new Vector3(lamp.Max.X - (lamp.Size.X * 0.05f) - board.Min.X, 0, 0);
+        Find('b').SceneObject.Transform.Position += toRim;
+        Host.Frames(2);
+        Assert.Equal(night.Board, SeeBoardAndHouse().Board);
+        Find('b').SceneObject.Transform.Position -= toRim;
+
         Host.Seconds(5);
         var day = SeeBoardAndHouse();
         Assert.Equal(day.Board, night.Board);
@@ -101,6 +111,8 @@ public sealed class ThingActionTests : MapFixture
         Assert.NotEmpty(parts);
         return parts;
     }
+
+    private Bounds BoundsOf(char letter) => Find(letter).SceneObject.Get<SortingTarget>()!.Renderer!.WorldBounds;
 
     private (SKColor Board, SKColor House) SeeBoardAndHouse()
     {

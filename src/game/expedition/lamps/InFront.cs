@@ -10,7 +10,8 @@ internal sealed class InFront : StageComponent
     // What only comes near the rim of its picture doesn't hide anything of it.
     private const float Core = 0.75f;
 
-    private readonly List<SortingTarget> _seen = [];
+    private List<SortingTarget> _seen = [];
+    private List<SortingTarget> _seenBefore = [];
 
     public required SortingTarget Thing { get; init; }
 
@@ -43,13 +44,15 @@ internal sealed class InFront : StageComponent
     // People come and go. What hides only them stays in the dark.
     private void Find()
     {
+        (_seen, _seenBefore) = (_seenBefore, _seen);
         _seen.Clear();
         _seen.Add(Thing);
         var lamp = Thing.Renderer!.WorldBounds;
-        lamp = Bounds.FromCenter(lamp.Center, lamp.Size * Core);
+        var core = Bounds.FromCenter(lamp.Center, lamp.Size * Core);
         foreach (var nearer in Thing.ForegroundDependencies)
         {
-            if (nearer.Renderer?.WorldBounds.Overlaps(lamp) == true)
+            // Whoever walks along the core would else flicker with each step.
+            if (nearer.Renderer?.WorldBounds.Overlaps(_seenBefore.Contains(nearer) ? lamp : core) == true)
             {
                 _seen.Add(nearer);
             }
