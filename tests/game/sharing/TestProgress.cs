@@ -5,13 +5,14 @@ internal sealed class TestProgress(IMessageSink next, int count) : LongLivedMars
 {
     private const int Step = 100;
 
-    private int _ended;
+    // Some give several results.
+    private readonly HashSet<ITestCase> _ended = [];
 
     public bool OnMessage(IMessageSinkMessage message)
     {
-        if (message is ITestCaseFinished && ++_ended % Step == 0)
+        if (message is ITestCaseFinished end && _ended.Add(end.TestCase) && _ended.Count % Step == 0)
         {
-            Console.WriteLine($"{_ended} of {count} tests have run.");
+            Console.WriteLine($"{_ended.Count} of {count} tests have run.");
         }
 
         return next.OnMessage(message);
