@@ -41,7 +41,7 @@ public sealed class SharedTests(IMessageSink messages) : XunitTestFramework(mess
 
         protected override async Task<RunSummary> RunTestCollectionsAsync(IMessageBus bus, CancellationTokenSource cancellation)
         {
-            var batches = TestCases.OrderByDescending(test => test.Traits.ContainsKey(Length)).GroupBy(GetBatch, (_, tests) => tests.ToList());
+            var batches = TestCases.OrderByDescending(test => test.Traits.ContainsKey(Length)).GroupBy(GetBatch, (_, batch) => batch.ToList());
             var waiting = new ConcurrentQueue<List<IXunitTestCase>>(batches);
             var processes = Math.Min(waiting.Count, ExecutionOptions.MaxParallelThreadsOrDefault());
             if (processes < 2 || IsWatched)

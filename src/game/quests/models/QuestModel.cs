@@ -35,7 +35,7 @@ public sealed partial class QuestModel(QuestConfig config, QuestRecord record) :
 
     public bool IsConcluded => Record.IsConcluded;
 
-    /// <summary>Whether the player is still to see that it ends.</summary>
+    /// <summary>Whether its cards are still to hear that it ends. That of a quiet one leaves without a show.</summary>
     public bool HasEndToShow => !IsCompleted && !Config.Task.Hidden;
 
     /// <summary>Cancelled when the player leaves before the quest is over.</summary>
